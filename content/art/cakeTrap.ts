@@ -10,21 +10,25 @@ const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
 export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 
-/** 720 × 580; the string and the box come on top. */
+/** So much more sky is there than on the lowest screen. */
+export const LOFT = 360;
+
+/** 580 high without that; the string and the box come on top. */
 export const garden = () =>
   rect(
     -160,
-    0,
+    -LOFT,
     1040,
-    580,
+    580 + LOFT,
     0,
     gradient([
-      [0, SKY[0]],
-      [0.5, SKY[1]],
-      [0.8, '#FFF3CE'],
+      [0, '#2F8FE0'],
+      [0.4, SKY[0]],
+      [0.7, SKY[1]],
+      [0.87, '#FFF3CE'],
     ]),
   ) +
-  clip(boxOutline(-160, 0, 1040, 580, 0), at(330, 330, rays(680, 20, '#FFFBE0', 0.4))) +
+  clip(boxOutline(-160, -LOFT, 1040, 580 + LOFT, 0), at(330, 330, rays(780, 20, '#FFFBE0', 0.4))) +
   at(250, 190, cloud(), 0.7) +
   at(560, 170, cloud(), 0.8) +
   path(
@@ -159,7 +163,6 @@ export const smell = (height: number) => {
     line(way, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
   );
 };
-export const whiff = () => circle(0, 0, 15, '#FFC4DA', { opacity: 0.5 }) + circle(3, -4, 8, '#FFEAF2');
 
 /** The party in the guest's garden, 636 × 512. */
 export const party = () =>

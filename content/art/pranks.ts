@@ -27,7 +27,7 @@ const BOARDS: readonly Stop[] = [
 const scene = (things: string, job = 'qingjing_02') =>
   clip(
     boxOutline(0, 0, 560, 300, 22),
-    at(-60, FLOOR - TABLE + 10, room(JOBS[job])) + rect(0, FLOOR - 28, 560, 58, 0, gradient(BOARDS)),
+    at(-60, FLOOR - TABLE + 10, room(JOBS[job], 0)) + rect(0, FLOOR - 28, 560, 58, 0, gradient(BOARDS)),
   ) +
   things +
   path(boxOutline(2, 2, 556, 296, 20), 'none', ink(4));

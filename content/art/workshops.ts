@@ -203,10 +203,15 @@ export const JOBS: Readonly<Record<string, Job>> = {
 
 const ARCH = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
+/** So much higher is the wall than the lowest screen. */
+export const LOFT = 360;
+
 /** What lies behind the worker. */
-export const room = ({ wall, wood, view, shelf }: Job) =>
-  rect(-160, 0, 1040, 800, 0, gradient(wall)) +
-  Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, 0, 42, 800, 0, '#fff', { opacity: 0.07 })).join('') +
+export const room = ({ wall, wood, view, shelf }: Job, loft = LOFT) =>
+  rect(-160, -loft, 1040, 800 + loft, 0, gradient(wall)) +
+  Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, -loft, 42, 800 + loft, 0, '#fff', { opacity: 0.07 })).join(
+    '',
+  ) +
   at(400, 480, halos(Array.from({ length: 9 }, (_, i) => [270 - 22 * i, 0.08] as const))) +
   clip(ARCH, view) +
   path(ARCH, 'none', { stroke: wood, 'stroke-width': 12 }) +

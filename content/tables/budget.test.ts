@@ -3,7 +3,7 @@ import { BUDGET, DRAWS, type Pay } from './budget';
 
 /** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
 const DAY: Pay = {
-  diamonds: 425,
+  diamonds: 459,
   devotion: 650,
   potHours: 9.2,
   bone: 20,

@@ -24,6 +24,8 @@ interface Row {
 // biome-ignore format: a feature a line
 export const BUDGET = {
   signIn: { opens: [Unlock.Level, 3], modules: [Module.WonderfulActivity], day: { diamonds: 40, bone: 20 }, week: { call: 5 } },
+  gifts: { opens: [Unlock.Level, 3], modules: [], day: { diamonds: 24 } },
+  cards: { opens: [Unlock.Level, 3], modules: [], day: { diamonds: 10 } },
   taskLists: { opens: [Unlock.Level, 5], modules: [Module.TimeLimitActivity], day: { diamonds: 20, torch: 1, meat: 10 / 3, coin: 1 }, week: { call: 2, goldCoin: 1, candy: 20 / 3, lantern: 10 / 3 } },
   recruiting: { opens: 4, modules: [Module.HeroGaCha], day: { call: 1 } },
   tasks: { opens: 5, modules: [Module.Task], day: { diamonds: 80, coin: 1, medal: 5, hourglass: 1, call: 1, voucher: 1 }, week: { diamonds: 200, goldCoin: 2, steak: 20, call: 3, redShard: 20 } },
@@ -48,6 +50,8 @@ export type Feature = keyof typeof BUDGET;
 
 /** Passes, cards, VIP levels and offers together: whoever buys them all gets so many times what features pay. */
 export const BUYERS = 2;
+/** So much of what they get more may come from gifts; the rest is for passes, cards and privileges. */
+export const GIFTS = 0.6;
 
 /** How many of a hundred draws bring universal shards, and how many a hero of each colour, from green to legend. */
 export const DRAWS = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5] } as const;

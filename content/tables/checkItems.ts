@@ -15,8 +15,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   cookie: 'cans',
   redPacket: 'guild',
   cake: 'festivalBoards',
-  die: 'festivalBoards',
-  mallet: 'festivalBoards',
   sunFace: 'arena',
   dragonFace: 'arena',
   phoenixFace: 'arena',

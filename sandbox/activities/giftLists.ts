@@ -1,15 +1,18 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
 import { activity, rowsOf } from '../features/activity/activity';
 import { timesOf } from '../features/activity/offers';
+import { isUnlocked } from '../features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
   activity({
     code,
     dataOf: (player) => ({ giftL: timesOf(player, code) }),
-    offers: () =>
-      rowsOf(code).map(([key, goods, rewards, most, , name]) => ({
-        ...{ key, name, rewards, most },
-        goods: goods || undefined,
-      })),
+    offers: (player) =>
+      rowsOf(code)
+        .filter(([, , , , , , opens]) => isUnlocked(player, opens))
+        .map(([key, goods, rewards, most, , name]) => ({
+          ...{ key, name, rewards, most },
+          goods: goods || undefined,
+        })),
   });
 }

@@ -1,6 +1,6 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { SWAPS } from '#rules/activities/swaps';
+import { MOON_STORE, SWAPS } from '#rules/activities/swaps';
 import { activity, rowsOf } from '../features/activity/activity';
 import { timesOf } from '../features/activity/offers';
 import { runOf } from '../features/activity/runs';
@@ -30,5 +30,4 @@ activity({
   offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 
-/** It comes with the festival whose dice bring sweets. */
-openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, Code.FestivalExchangeShop) !== undefined);
+openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE) !== undefined);

@@ -12,6 +12,12 @@ export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY 
 /** The first midnight after an epoch second. */
 export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
 
+/**
+ * The day by the clock of whoever is ahead: that of `since` is day 1. For what players count by their own midnights, which the
+ * server doesn't know: somewhere on earth it has just been.
+ */
+export const latestDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
+
 /** 1 for Monday to 7 for Sunday, as tables name them. The first day of all was a Thursday. */
 export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;
 

@@ -76,6 +76,8 @@ export class GetFriendPetInfoR_FriendPet_S2C extends friendPet.message({
   grabbed: record(7, () => RevengeInfo_FriendPet_S2C),
   /** Friends who have helped today. */
   helperIds: repeated(int64(8)),
+  /** The last thing that has happened while he was away. */
+  missed: record(9, () => PetReocrd_FriendPet_S2C),
 }) {}
 
 /** Somebody whom the player can catch. */

@@ -1,8 +1,24 @@
 import { beforeAll, expect, test } from 'vitest';
+import { UnlockLO } from '#config/tables/module';
 import { SKILL_TREES } from '#content/skills/index';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
+import { giftOf } from '#rules/payment/goods';
+import { progressOf } from '#sandbox/deeds';
+import { activities, rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { billOf, placeOrder } from '#sandbox/features/payment/orders';
+import { settle } from '#sandbox/features/payment/settle';
+import { isUnlocked } from '#sandbox/features/player/unlocks';
+import { vipOf } from '#sandbox/features/player/vip';
+import type { Player } from '#sandbox/Player';
 import { readTables } from '#sandbox/tables';
 import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
+import type { Newcomer } from '#test/harness/Newcomer';
+import { playDays } from '#test/harness/playDays';
 
 // Two weeks take seconds that pass unnoticed beside the browser. `npm run bench -- month` plays all plans.
 
@@ -21,4 +37,33 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
   // What comes once or twice a week may be drawn more or less often.
   const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
   expect(wrong, 'shares of what the budget says').toEqual([]);
+});
+
+/** Buys a gift with 代金券 alone, if there are enough. Gives whether it did. */
+function buyForVouchers({ player }: Newcomer): boolean {
+  const list = Code.TimeLimitGift;
+  const gift = rowsOf(list).find(([, goods]) => goods === giftOf(6))!;
+  const order = placeOrder({ player, activityType: list, key: `${gift[0]}` }, gift[1]);
+  return billOf(player, order).price === 0 && settle(player, order.id);
+}
+
+test('a month of somebody who never pays: all there is opens, privileges grow, and vouchers buy a gift a week', () => {
+  const seen = new Set<Code>();
+  const gifts: boolean[] = [];
+  let player!: Player;
+  const evening = (newcomer: Newcomer, day: number) => {
+    player = newcomer.player;
+    for (const { code } of activities()) if (runOf(player, code)) seen.add(code);
+    if (day % 7 === 0) gifts.push(buyForVouchers(newcomer));
+  };
+  playDays(30, { seed: 'sunny', evening });
+  const closed = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
+  expect(closed.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId)).toEqual(
+    [],
+  );
+  const missed = CALENDAR.filter(({ code, isForMoney }) => !isForMoney && !seen.has(code));
+  expect(missed.map(({ name }) => name)).toEqual([]);
+  expect(gifts).toEqual([true, true, true, true]);
+  expect(vipOf(player).vipLevel).toBe(2);
+  expect(progressOf(player, {}, Deed.RechargeMoney, [])).toBe(0);
 });

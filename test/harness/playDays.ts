@@ -41,6 +41,8 @@ export interface MonthHabits extends FeatureHabits {
   readonly hasShops?: boolean;
   /** Of the guild. */
   readonly learnsSkills?: boolean;
+  /** What he does when a day is over; the first one is 1. */
+  evening?(newcomer: Newcomer, day: number): void;
 }
 
 /** Plays a new player's days: two hours on the first one, then three visits of twenty minutes, and the pot between them. */
@@ -73,6 +75,7 @@ class Month {
     });
     if (this.habits.learnsSkills) learnSkills(newcomer);
     if (this.habits.hasShops ?? true) shop(newcomer, day);
+    this.habits.evening?.(newcomer, day + 1);
     return { ...reportOf(newcomer), draws: this.recruiting.draws };
   }
 

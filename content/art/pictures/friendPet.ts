@@ -31,7 +31,7 @@ const tab = (name: string, colors: Fade) =>
 /** Each job loads when somebody does it. */
 const WORKSHOPS = Object.entries(work.JOBS).flatMap(([name, job]) =>
   onPage(name, [
-    picture(ui(`${name}/room`), 720, 720, work.room(job)),
+    picture(ui(`${name}/room`), 720, 720 + work.LOFT, at(0, work.LOFT, work.room(job))),
     picture(ui(`${name}/counter`), 720, work.COUNTER, work.counter(job)),
     centered(ui(`${name}/raw`), 84, 84, job.raw),
     centered(ui(`${name}/done`), 84, 84, job.done),
@@ -62,7 +62,7 @@ const HOME = onPage('pets', [
 
 /** The trap, and the party of whoever sits in it. */
 const CAPTURE = onPage('petTrap', [
-  picture(ui('garden'), 720, 580, trap.garden() + trap.edge(578)),
+  picture(ui('garden'), 720, 580 + trap.LOFT, at(0, trap.LOFT, trap.garden() + trap.edge(578))),
   ...trap.noses().map((head, i) => centered(ui(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
   centered(ui('bush_left'), 280, 110, trap.bush(trap.LEFT_BUSH)),
   centered(ui('bush_right'), 250, 110, trap.bush(trap.RIGHT_BUSH)),
@@ -73,7 +73,6 @@ const CAPTURE = onPage('petTrap', [
   centered(ui('mitten'), 46, 46, trap.mitten()),
   centered(ui('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
   picture(ui('smell'), 170, 117, trap.smell(117)),
-  centered(ui('whiff'), 40, 40, trap.whiff()),
 ]);
 
 const PARTY = onPage('petParty', [

@@ -47,6 +47,10 @@ export default [
   // Of the many offers a player sees few.
   ...onPage('offers', [
     token('common_icon_sccz', 'money-bag', 'red'),
+    token('common_icon_scth', 'wrapped-gift', 'red'),
+    token('common_icon_cjlb', 'sparkles', 'blue'),
+    token('common_icon_sylh', 'moon-cake', 'violet'),
+    token('common_icon_sxlb', 'star', 'blue'),
     token('common_icon_scrk', 'red-envelope', 'red'),
     named('common_icon_qrqd', 'spiral-calendar', 'blue', '7日签到'),
     named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),

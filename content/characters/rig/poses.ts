@@ -33,6 +33,16 @@ export const bipedPoses: Record<string, Action<BipedBone>> = {
     shows: { ...BITE, eyes: [[0, 'hurt']] },
     front: FREE_PAW,
   },
+  [ROLE_POSE.GZ]: {
+    bones: held({
+      armNear: { turn: 118, x: -38, y: -62 },
+      armFar: { turn: -96, x: 42, y: -62 },
+      legNear: 14,
+      legFar: -16,
+      cape: -8,
+    }),
+    shows: { ...LAUGH, eyes: [[0, 'open']], weapon: [[0, null]] },
+  },
 };
 
 /** Who has neither arms nor neck makes faces. */
@@ -42,4 +52,5 @@ export const lumpPoses: Record<string, Action> = {
   [ROLE_POSE.JB]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
   [ROLE_POSE.BH]: { bones: {}, shows: { mouth: [[0, null]] } },
   [ROLE_POSE.BL]: { bones: {}, shows: { mouth: [[0, null]], eyes: [[0, 'hurt']] } },
+  [ROLE_POSE.GZ]: { bones: {} },
 };

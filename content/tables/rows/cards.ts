@@ -1,33 +1,44 @@
 import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { CardConfig } from '#rules/activities/cards';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, privilege, thing } from '../things';
 
-/** See `CardConfig`: the last two are what each day pays, and what one gets at once. */
+interface Card {
+  readonly price: Parameters<typeof giftOf>[0] | 0;
+  /** Without them it is for life. */
+  readonly days?: number;
+  /** Hours that the pot fills longer, and thousandths of food more. */
+  readonly hours: number;
+  readonly food?: number;
+  readonly dreams?: number;
+  readonly daily: readonly EntityTriple[];
+  readonly atOnce?: readonly EntityTriple[];
+}
+
+function toConfig({ price, days = 0, hours, food = 0, dreams = 0, daily, atOnce = [] }: Card): CardConfig {
+  const [life, timed] = days
+    ? [[0, 0] as const, [hours * HOUR, food] as const]
+    : [[hours * HOUR, food] as const, [0, 0] as const];
+  return [price && giftOf(price), days, ...life, ...timed, dreams, daily, atOnce];
+}
+
+// biome-ignore format: a card a line
+const CARDS = [
+  [Code.WholeLifeCard, { price: 98, hours: 2, food: 100, daily: [diamonds(40), thing('coin')], atOnce: [diamonds(300), thing('call', 10)] }],
+  [Code.WholeLifeCard1092, { price: 0, hours: 1 / 2, daily: [diamonds(10), privilege(2)] }],
+  [Code.MonthCard, { price: 30, days: 30, hours: 1, food: 50, daily: [diamonds(40), thing('steak', 5)], atOnce: [diamonds(300)] }],
+  [Code.MonthCard1009, { price: 12, days: 7, hours: 1, food: 30, daily: [diamonds(30), thing('yarn', 3)], atOnce: [diamonds(40)] }],
+  [Code.PrivilegeCard, { price: 18, days: 30, hours: 1 / 2, food: 20, dreams: 1, daily: [thing('medal', 2), thing('scroll')], atOnce: [diamonds(100)] }],
+] as const satisfies readonly (readonly [Code, Card])[];
+
 export default [
-  rows(ActivityRowsLO, [
-    activityRows(Code.WholeLifeCard, [
-      ...([giftOf(98), 0, 2 * HOUR, 100, 0, 0, 0] as const),
-      ...([
-        [diamonds(60), thing('coin')],
-        [diamonds(300), thing('call', 10)],
-      ] as const),
-    ]),
-    activityRows(Code.WholeLifeCard1092, [0, 0, HOUR / 2, 0, 0, 0, 0, [diamonds(10), privilege(2)], []]),
-    activityRows(Code.MonthCard, [
-      ...([giftOf(30), 30, 0, 0, HOUR, 50, 0] as const),
-      ...([[diamonds(60), thing('steak', 5)], [diamonds(300)]] as const),
-    ]),
-    activityRows(Code.MonthCard1009, [
-      ...([giftOf(12), 7, 0, 0, HOUR, 30, 0] as const),
-      ...([[diamonds(40), thing('yarn', 3)], [diamonds(60)]] as const),
-    ]),
-    activityRows(Code.PrivilegeCard, [
-      ...([giftOf(18), 30, 0, 0, HOUR / 2, 20, 1] as const),
-      ...([[thing('medal', 3), thing('scroll', 3)], [diamonds(180)]] as const),
-    ]),
-  ]),
+  rows(
+    ActivityRowsLO,
+    CARDS.map(([code, card]) => activityRows(code, toConfig(card))),
+  ),
 ];

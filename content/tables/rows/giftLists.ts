@@ -2,34 +2,57 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { GiftListCode, GiftRow } from '#rules/activities/giftLists';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { type GiftListCode, type GiftRow, NO_LIMIT } from '#rules/activities/giftLists';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
+import { BUDGET } from '../budget';
 import { diamonds, thing } from '../things';
 
-type Gift = readonly [title: string, price: Parameters<typeof giftOf>[0] | 0, most: number, ...rewards: EntityTriple[]];
+type Gift = readonly [
+  title: string,
+  price: Parameters<typeof giftOf>[0] | 0,
+  most: number,
+  rewards: readonly EntityTriple[],
+  /** Shown from this stage on: before, nobody has a use for it. */
+  stage?: number,
+];
+
+/** The free gifts of a day bring half of that, those of a week and of a month a quarter each. */
+const { diamonds: free } = BUDGET.gifts.day;
 
 const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
   [Code.TimeLimitGift]: [
-    ['每日补给', 0, 1, diamonds(10), thing('bone', 10)],
-    ['狗粮礼包', 6, 1, thing('hourglass', 2), thing('call', 2)],
-    ['进阶礼包', 12, 1, thing('steak', 20), thing('call', 3)],
+    ['每日补给', 0, 1, [diamonds(free / 2)]],
+    ['狗粮礼包', 6, 1, [thing('hourglass', 1), thing('steak', 3)]],
+    ['进阶礼包', 12, 1, [thing('steak', 8), thing('call', 1)]],
   ],
   [Code.TimeLimitGift8006]: [
-    ['每周补给', 0, 1, diamonds(40), thing('torch', 2)],
-    ['招募礼包', 30, 2, thing('call', 15)],
-    ['星级礼包', 68, 2, thing('redShard', 60), thing('yarn', 30)],
+    ['每周补给', 0, 1, [diamonds((7 * free) / 4)]],
+    ['玩具礼包', 30, 1, [thing('yarn', 30), thing('coin', 6), thing('goldCoin', 1)]],
+    ['星级礼包', 68, 1, [thing('redShard', 40), thing('heartOfFire', 12)]],
   ],
   [Code.TimeLimitGift9006]: [
-    ['每月补给', 0, 1, diamonds(100), thing('call', 2)],
-    ['成长礼包', 98, 2, thing('steak', 150), thing('call', 20)],
-    ['传说礼包', 198, 1, thing('legendShard', 10), thing('call', 40)],
+    ['每月补给', 0, 1, [diamonds(7 * free)]],
+    ['成长礼包', 98, 1, [thing('steak', 60), thing('medal', 40), thing('scroll', 20)]],
+    ['传说礼包', 198, 1, [thing('legendShard', 8), thing('call', 10)]],
+  ],
+  [Code.TimeLimitGift7006]: [
+    ['双11小礼', 1, 1, [diamonds(60), thing('candy', 5)]],
+    ['双11大礼', 18, 1, [thing('call', 3), thing('hourglass', 3)]],
+    ['符文礼包', 12, 2, [thing('runeBag', 10)], 28],
+    ['彩虹糖', 1, NO_LIMIT, [thing('candy', 3)]],
+  ],
+  [Code.DiscountGiftBag]: [
+    ['升阶福袋', 12, 2, [thing('steak', 12), thing('medal', 5)]],
+    ['神器福袋', 18, 2, [thing('treasureBox', 8)], 48],
+    ['英雄福袋', 30, 1, [thing('redShard', 20), thing('call', 3)]],
   ],
 };
 
-const toRow = ([title, price, most, ...rewards]: Gift, i: number): GiftRow => [
-  ...([i + 1, price ? giftOf(price) : 0, rewards, most] as const),
-  ...([0, title] as const),
+const toRow = ([title, price, most, rewards, stage]: Gift, i: number): GiftRow => [
+  ...([i + 1, price ? giftOf(price) : 0, rewards, most, 0, title] as const),
+  ...(stage ? ([[Unlock.HangUpSection, stage]] as const) : ([] as const)),
 ];
 
 export default [

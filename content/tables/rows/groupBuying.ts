@@ -23,9 +23,9 @@ export default [
         ],
       ],
       [
-        [11, giftOf(3), [thing('hourglass'), thing('torch', 2)], 1, 50],
-        [12, giftOf(6), [thing('runeBag', 5), thing('coin', 3)], 1, 100],
-        [13, giftOf(18), [thing('treasureBox', 5), thing('medal', 10)], 1, 170],
+        [11, giftOf(3), [thing('hourglass'), thing('steak', 5)], 1, 50],
+        [12, giftOf(6), [thing('runeBag', 2), thing('yarn', 10)], 1, 100],
+        [13, giftOf(18), [thing('treasureBox'), thing('redShard', 20)], 1, 170],
       ],
     ]),
   ]),

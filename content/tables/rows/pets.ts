@@ -128,7 +128,7 @@ const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
 ];
 
 /** The first pool is sure, and its food counts in minutes of the pot. Something of the second comes with luck. */
-const POOLS = [[food(3)], [thing('hourglass')]];
+const POOLS = [[food(4)], [thing('hourglass')]];
 
 export default [
   rows(

@@ -9,13 +9,13 @@ export default [
   rows(ActivityRowsLO, [
     activityRows(Code.WishGifts, [
       [
-        [1, giftOf(6), [thing('runeBag', 6), thing('torch', 2)], 2],
-        [2, giftOf(30), [thing('heartOfFire', 20), thing('treasureBox', 4)], 1],
+        [1, giftOf(6), [thing('runeBag', 4), thing('steak', 10)], 2],
+        [2, giftOf(30), [thing('heartOfFire', 20), thing('treasureBox', 2)], 1],
       ],
       [
-        [30, [diamonds(60), thing('goldCoin', 2)]],
-        [98, [diamonds(150), thing('medal', 15)]],
-        [198, [diamonds(300), thing('legendShard', 3)]],
+        [30, [diamonds(30), thing('goldCoin', 2)]],
+        [98, [diamonds(60), thing('medal', 10)]],
+        [198, [diamonds(120), thing('legendShard', 2)]],
       ],
     ]),
     // Two cycles take turns: what heroes wear, and what their leader learns.
@@ -28,9 +28,9 @@ export default [
             [1, 0, [diamonds(20)], 1],
             [2, 6, [thing('runeBag', 3)], 1],
             [3, 18, [thing('coin', 5)], 1],
-            [4, 45, [thing('treasureBox', 4)], 2],
-            [5, 98, [thing('runeBag', 10)], 2],
-            [6, 198, [thing('treasureBox', 6), thing('legendShard', 3)], 3],
+            [4, 45, [thing('treasureBox', 2)], 2],
+            [5, 98, [thing('runeBag', 6)], 2],
+            [6, 198, [thing('treasureBox', 3), thing('legendShard', 2)], 3],
           ],
         ],
         [
@@ -40,8 +40,8 @@ export default [
             [2, 6, [thing('medal', 5)], 1],
             [3, 18, [thing('scroll', 5)], 1],
             [4, 45, [thing('heartOfFire', 10)], 2],
-            [5, 98, [thing('medal', 20)], 2],
-            [6, 198, [thing('heartOfFire', 20), thing('legendShard', 3)], 3],
+            [5, 98, [thing('medal', 10)], 2],
+            [6, 198, [thing('heartOfFire', 20), thing('legendShard', 2)], 3],
           ],
         ],
       ],
@@ -54,7 +54,7 @@ export default [
           [2, 2, [thing('torch', 3)]],
           [3, 3, [thing('hourglass', 3)]],
           [4, 5, [thing('goldCoin', 3)]],
-          [5, 7, [thing('legendShard', 3)]],
+          [5, 7, [thing('legendShard')]],
         ],
       ],
     }),

@@ -30,8 +30,8 @@ export default [
       [1, [thing('coin')], [thing('stone', 100)], 5],
       [2, [thing('torch')], [thing('bone', 200)], 5],
       [3, [thing('yarn', 2)], [thing('meat', 60)], 5],
-      [4, [thing('runeBag')], [thing('scroll', 15)], 5],
-      [5, [thing('treasureBox')], [thing('medal', 30)], 3],
+      [4, [thing('runeBag')], [thing('stone', 150)], 5],
+      [5, [thing('treasureBox')], [thing('meat', 200)], 3],
     ]),
     // For pumpkins
     activityRows(Code.FestivalEnvoy, [

@@ -53,6 +53,23 @@ export function finish(player: Player, code: Code): void {
   if (run) parts(player).own[code] = { ...run, endDt: nextDay(player.now) };
 }
 
+/** Lets what comes `whenOffered` begin now, or go on longer. */
+export function offerRun(player: Player, code: Code, endDt: number): void {
+  const last = parts(player).own[code];
+  parts(player).own[code] = { startDt: last && player.now < last.endDt ? last.startDt : player.now, endDt };
+}
+
+/** The present or last run of what begins for each player by himself. */
+export const ownRun = (player: Player, code: Code): Run | undefined => parts(player).own[code];
+
+/** Whether everything runs, whenever it would come. */
+export const isAllOpen = (world: World): boolean => openWeeks.has(world);
+
+const looks: ((player: Player) => void)[] = [];
+
+/** For whoever offers runs: he looks at the player first, whenever something may have changed. */
+export const beforeRuns = (look: (player: Player) => void): void => void looks.push(look);
+
 /** The player's run of an activity, for what he asks of it. */
 export function takePart(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
   update(player);
@@ -64,6 +81,7 @@ export function takePart(player: Player, code: Code): { activity: Activity; run:
 
 /** Begins and ends the player's runs, and their days. */
 export function update(player: Player): void {
+  for (const look of looks) look(player);
   let next = Number.POSITIVE_INFINITY;
   for (const activity of activities()) {
     const run = findRun(player, activity);

@@ -1,10 +1,11 @@
 import { dayOf } from '#define/days';
-import { DAILY_PURCHASES, FULL_POWER, powerAt, powerPrice } from '#rules/friend/friends';
-import { ErrorCode, Refusal } from '../../ErrorCode';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { DAILY_PURCHASES, FULL_POWER, powerAt } from '#rules/friend/friends';
+import { buyToday } from '../../buyToday';
+import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { FriendError } from '../../refusals/friend';
 import { statePart } from '../../State';
-import { pay } from '../../trade';
 
 const state = statePart('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
 
@@ -23,13 +24,9 @@ export function spendPower(player: Player, num = 1): void {
   info.power -= num;
 }
 
-/** `buyTimes` counts those of today: an order that comes twice pays once. */
 export function buyPower(player: Player, buyTimes: number) {
   const info = powerOf(player);
-  if (buyTimes > DAILY_PURCHASES) throw new Refusal(ErrorCode.Capped);
-  const bought = Math.max(0, buyTimes - info.buyTimes);
-  const clientCost = pay(player, powerPrice(info.buyTimes, info.buyTimes + bought));
-  info.buyTimes += bought;
-  info.power += bought;
-  return clientCost;
+  return buyToday(player, info, { moduleId: Module.Friend, most: DAILY_PURCHASES, buyTimes }, (bought) => {
+    info.power += bought;
+  });
 }

@@ -6,7 +6,7 @@ import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
 import { askForHelp, catchGuest, rebel } from './fights';
 import { newGrab, readGrabs, release, toMaster, toPet } from './masters';
-import { recordsOf } from './petRecords';
+import { recordsOf, takeMissed } from './petRecords';
 import { play } from './plays';
 import { petsOf } from './stays';
 import { like, likesOf, readStories } from './stories';
@@ -25,6 +25,7 @@ feature(FriendPetProto, {
       likeCountInfo: likesOf(player),
       grabbed: newGrab(player),
       helperIds: todayOf(player).helperIds,
+      missed: takeMissed(player),
     };
   },
 

@@ -19,8 +19,8 @@ interface PetRecord {
 
 const KEPT = 30;
 
-/** The newest first. */
-const state = statePart('petRecords', () => ({ list: [] as PetRecord[] }));
+/** The newest first. `hasMissed`: the player was away when it happened. */
+const state = statePart('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
 
 const nameOf = (world: World, id: number) => {
   const player = world.findPlayer(id);
@@ -39,8 +39,18 @@ export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
   const full = { ...record, dt: world.now };
   const { pet, master, other = pet } = record;
   const players = [...new Set([pet, master, other])].map((id) => world.findPlayer(id)).filter(({ isMade }) => !isMade);
-  for (const player of players) state(player).list = [full, ...state(player).list.slice(0, KEPT - 1)];
+  for (const player of players) {
+    const list = [full, ...state(player).list.slice(0, KEPT - 1)];
+    Object.assign(state(player), { list, hasMissed: !player.client });
+  }
   world.tell(players, WorkNewRecordP_FriendPet_S2C, { record: toMessage(world, full) });
+}
+
+/** What somebody hears once when he comes back. */
+export function takeMissed(player: Player) {
+  const { list, hasMissed } = state(player);
+  state(player).hasMissed = false;
+  return hasMissed ? toMessage(player.world, list[0]) : undefined;
 }
 
 export const recordsOf = (player: Player) => state(player).list.map((record) => toMessage(player.world, record));

@@ -1,9 +1,11 @@
 import { dayOf } from '#define/days';
-import { catchPrice, DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
-import { ErrorCode, Refusal } from '../../ErrorCode';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
+import { buyToday } from '../../buyToday';
+import { type ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
-import { type Cost, pay } from '../../trade';
+import type { Cost } from '../../trade';
 
 const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
 
@@ -24,13 +26,9 @@ export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: E
   today[what]--;
 }
 
-/** `buyTimes` counts those of today: an order that comes twice pays once. */
 export function buyCatches(player: Player, buyTimes: number): Cost {
   const today = todayOf(player);
-  if (buyTimes > DAILY_CATCH_PURCHASES) throw new Refusal(ErrorCode.Capped);
-  const bought = Math.max(0, buyTimes - today.buyTimes);
-  const clientCost = pay(player, catchPrice(today.buyTimes, today.buyTimes + bought));
-  today.buyTimes += bought;
-  today.catchTimes += bought;
-  return clientCost;
+  return buyToday(player, today, { moduleId: Module.FriendPet, most: DAILY_CATCH_PURCHASES, buyTimes }, (bought) => {
+    today.catchTimes += bought;
+  });
 }

@@ -31,11 +31,20 @@ export const vipRecord = (player: Player) => ({
 const tellVip = (player: Player): void =>
   player.tell(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
 
+type Hear = (player: Player, level: number) => void;
+const hearers: Hear[] = [];
+
+/** For whoever greets players on a VIP level. */
+export const onVipLevel = (hear: Hear): void => void hearers.push(hear);
+
 /** Called when the player has gained so much privilege experience. */
 export function followVip(player: Player, gained: number): void {
   const { vipLevel, exp } = vipOf(player);
   const from = vipLevelAt(exp - gained);
-  for (let level = from + 1; level <= vipLevel; level++) reached(player).dates[level] = player.now;
+  for (let level = from + 1; level <= vipLevel; level++) {
+    reached(player).dates[level] = player.now;
+    for (const hear of hearers) hear(player, level);
+  }
   if (vipLevel > from) tellHeroes(player, heroesOf(player));
   tellVip(player);
 }

@@ -12,7 +12,7 @@ import { feature } from '../../Feature';
 import { clientNews } from '../../news';
 import type { Player } from '../../Player';
 import { TaskError } from '../../refusals/task';
-import { grant } from '../../trade';
+import { grant, type Triple } from '../../trade';
 import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
@@ -92,6 +92,11 @@ const reward = (player: Player, type: ListType, rows: readonly (TaskLO | SecondA
   clientReward: grant(player, claim(player, type, rows)),
 });
 
+const additions: ((player: Player) => readonly Triple[])[] = [];
+
+/** For what a feature lays into the boxes of the day for a time. */
+export const addToBoxes = (addition: (typeof additions)[number]): void => void additions.push(addition);
+
 function openBox(player: Player, type: keyof typeof BOXES, id: number) {
   const { targeted } = listOf(player, type);
   const box = BOXES[type].get(id);
@@ -99,7 +104,8 @@ function openBox(player: Player, type: keyof typeof BOXES, id: number) {
   if (targeted.includes(id)) throw new Refusal(TaskError.Claimed);
   if (pointsOf(player, type) < box.exp) throw new Refusal(TaskError.NotDone);
   targeted.push(id);
-  return grant(player, box.rewards?.triples ?? []);
+  const added = type === Type.Daily ? additions.flatMap((addition) => addition(player)) : [];
+  return grant(player, [...(box.rewards?.triples ?? []), ...added]);
 }
 
 feature(TaskProto, {

@@ -37,6 +37,8 @@ export const ROLE_POSE = {
   BH: 'bahe',
   /** Is pulled off its feet by one. */
   BL: 'beila',
+  /** Hangs by both paws. */
+  GZ: 'guazhe',
 } as const;
 
 /** What a dog does behind a counter. */

@@ -2,27 +2,14 @@ import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE_MODULE } from '#define/Entrance';
 import { findSingleton } from '#extension/base/singleton';
 import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import type { ActivityInfo, DataOf } from '#rules/activities/types';
 import { toView } from '../common/HomeButton';
-
-/** How the server describes an activity. */
-export interface ActivityInfo {
-  /** Epoch seconds. */
-  readonly endDt?: number;
-  /** JSON. */
-  readonly content?: string;
-  readonly config?: readonly unknown[];
-}
-
-/** How far the player is in an activity; each activity has fields of its own. */
-export interface ActivityData {
-  readonly targeted?: unknown;
-}
 
 /** What others ask of activities. Whatever the server has not told of is missing. */
 export interface Activities {
   isOpen(code: number): boolean;
-  getInfo(code: number): ActivityInfo | undefined;
-  getData(code: number): ActivityData | undefined;
+  getInfo<C extends Activity>(code: C): ActivityInfo<C> | undefined;
+  getData<C extends Activity>(code: C): DataOf<C> | undefined;
   getActivityImgByEntrance(entrance: number): { readonly length: number };
   getActivityEndDt(code: number): number;
   openViewByCode(code: number, data?: unknown): void;
@@ -40,6 +27,15 @@ const noActivities: Activities = {
 export const activities = (): Activities => findSingleton<Activities>('ActivityModule') ?? noActivities;
 
 export const isOpen = (code: Activity) => (): boolean => activities().isOpen(code);
+
+/** A rule that asks only while the activity is open and the player's data are there. */
+export const isOpenWith =
+  <C extends Activity>(code: C, hasMore: (data: DataOf<C>, info: ActivityInfo<C>) => boolean) =>
+  (): boolean => {
+    const data = activities().getData(code);
+    const info = activities().getInfo(code);
+    return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data, info);
+  };
 
 /** Seconds until an activity ends. */
 export const timeLeft = (code: Activity) => (): number =>

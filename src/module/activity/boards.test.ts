@@ -21,7 +21,10 @@ beforeEach(async () => {
     openAll(player.world);
     advance(player, 30);
     raise(player, 20);
-    grant(player, [thing('fuel', 30), thing('pearl', 30), thing('moonCake', 30)]);
+    grant(
+      player,
+      BOARDS.map(({ token }) => thing(token, 30)),
+    );
   });
   await game.calm();
 });
@@ -40,6 +43,8 @@ const BOARDS: readonly Board[] = [
   { code: Code.Turntable, view: 'LuckyTableView', token: 'fuel', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.ImmortalTreasure, view: 'ActView22', token: 'pearl', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.MoonCakeEating, view: 'ActView18', token: 'moonCake', buttons: { ColorBtn: 10 } },
+  { code: Code.DiceBoard, view: 'ActView343', token: 'die', buttons: { use_one_btn: 1, use_ten_btn: 10 } },
+  { code: Code.NanGuaDeng, view: 'ActView340', token: 'mallet', buttons: { can0: 1, can1: 1 } },
 ];
 
 /** What client and server say of all that the player has; they have to agree. */
@@ -94,7 +99,10 @@ const MOMENTS = {
     });
     game.network.deliver();
   },
-  'in mid-play': () => game.step(1),
+  'in mid-play': (board: Board) => {
+    game.step(0.2);
+    expect(showing(board)?.isBusy).toBe(true);
+  },
   'during the last effect': untilOver,
 };
 const MISHAPS = { closes: close, 'loads again': reload, 'loses its line': cut };

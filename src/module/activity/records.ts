@@ -1,17 +1,7 @@
 import { Json } from '#extension/collection/Json';
-import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
-import { type ActivityData, type ActivityInfo, activities } from './activities';
+import type { ActivityData } from '#rules/activities/types';
 
 // The server's records of activities hold rows and lists, partly as JSON, and any of them may be missing.
-
-/** A rule that asks only while the activity is open and the player's data are there. */
-export const isOpenWith =
-  <D extends ActivityData>(code: Activity, hasMore: (data: D, info: ActivityInfo) => boolean) =>
-  (): boolean => {
-    const data = activities().getData(code);
-    const info = activities().getInfo(code);
-    return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data as D, info);
-  };
 
 export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 

@@ -32,6 +32,7 @@ export enum MutuallyExclusiveViewOrder {
   OfflineReward = 2,
   ModuleOpenView = 3,
   SignIn = 4,
+  Offer = 5,
 }
 
 /** Milliseconds in the background after which the connection begins anew. */
@@ -54,6 +55,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   /** Whether the features have their part of the game data. */
   private isFed = false;
   private isFieldKept = false;
+  private isLessonOn = false;
   /** When the client went to the background; 0 while it is in front. */
   private loseFocusDt = 0;
 
@@ -155,6 +157,12 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.soon(this.tellNews);
   }
 
+  /** A lesson is heard to its end: what only wants attention comes later. */
+  keepLesson(isOn: boolean): void {
+    this.isLessonOn = isOn;
+    this.soon(this.tellNews);
+  }
+
   /** For what the player should see at home, and not in the middle of something else. */
   tellAtHome(order: HomeNewsOrder, tell: () => boolean): void {
     this.homeNews.add(order, tell);
@@ -178,6 +186,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   override onExitGame(): void {
     this.isFed = false;
     this.isFieldKept = false;
+    this.isLessonOn = false;
     this.news.clear();
     this.homeNews.clear();
   }
@@ -204,7 +213,10 @@ export class CommonModule extends BaseModule<CommonEvents> {
   }
 
   private tellNews(): void {
-    if (this.isAtHome) this.homeNews.tellNext(this.isFieldKept ? HomeNewsOrder.StagePassed : undefined);
+    if (!this.isAtHome) return;
+    const isTaught = this.isLessonOn || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
+    if (this.isFieldKept) this.homeNews.tellNext(HomeNewsOrder.StagePassed);
+    else this.homeNews.tellNext(isTaught ? HomeNewsOrder.NewFeature : undefined);
   }
 
   private followReward(): void {

@@ -5,7 +5,10 @@ export enum HomeNewsOrder {
   /** What else follows a reward, such as a new level. */
   Reward = 3,
   NewFeature = 4,
-  SignIn = 5,
+  /** What others have done to the player meanwhile. */
+  Friends = 5,
+  SignIn = 6,
+  Offer = 7,
 }
 
 /** Opens what there is to see. Gives false when it has become stale. */
@@ -27,7 +30,7 @@ export class HomeNews {
   }
 
   /** Nothing that comes after `last`. */
-  tellNext(last = HomeNewsOrder.SignIn): void {
+  tellNext(last = HomeNewsOrder.Offer): void {
     while (this.waiting.length > 0 && this.waiting[0].order <= last) if (this.waiting.shift()!.tell()) return;
   }
 

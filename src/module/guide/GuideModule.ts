@@ -11,6 +11,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { CommonModule } from '../common/CommonModule';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
 import type { GuideLockTypes } from './GuideLockTypes';
@@ -122,6 +123,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   private begin(step: GuideStepLO): void {
     this.step = step;
+    CommonModule.Ins.keepLesson(true);
     this.awaySince = clock.now();
     StoryMgr.Ins.play(step.storyID);
     this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
@@ -161,6 +163,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     if (!step) return;
     this.step = undefined;
+    CommonModule.Ins.keepLesson(false);
     this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
   }

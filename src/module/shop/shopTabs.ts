@@ -1,8 +1,9 @@
 import { ShopWorkLO } from '#config/tables/shop';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { MOON_STORE } from '#rules/activities/swaps';
 import { activities } from '../activity/activities';
 
 export interface ShopTab {
@@ -23,7 +24,7 @@ const ICONS: Partial<Record<Shop, string>> = {
 };
 
 /** Whoever is only in town while an activity goes on. */
-const VISITORS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: Activity.FestivalExchangeShop };
+const VISITORS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE };
 
 export const isVisitor = (shop: Shop): boolean => shop in VISITORS;
 

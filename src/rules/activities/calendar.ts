@@ -1,7 +1,19 @@
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { after, againAfter, always, cycle, everyDay, everyWeek, notBefore, type Runs, untilDone, week } from './runs';
+import {
+  after,
+  againAfter,
+  always,
+  cycle,
+  everyDay,
+  everyWeek,
+  notBefore,
+  type Runs,
+  untilDone,
+  week,
+  whenOffered,
+} from './runs';
 
 const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
 
@@ -41,6 +53,15 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.Vouchers, name: '超值特惠', icon: 'ticket', runs: everyWeek, isForMoney: true },
   { code: Code.HangUpGain, name: '永久加钟', icon: 'alarm-clock', runs: cycle(14, { length: 7 }), opens: [Unlock.HangUpSection, 40], isForMoney: true },
   { code: Code.UserNameRecharge, name: '尊享活动', icon: 'headphone', runs: untilDone, isForMoney: true },
+  { code: Code.Newfirstrecharge, name: '首次充值', icon: 'red-envelope', runs: whenOffered, isForMoney: true },
+  { code: Code.CareerGift, name: '首充特惠', icon: 'money-bag', runs: whenOffered, isForMoney: true },
+  { code: Code.FirstRecharge, name: '累充好礼', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },
+  { code: Code.PassGift, name: '超值礼包', icon: 'hourglass-not-done', runs: whenOffered, isForMoney: true },
+  { code: Code.NewRole, name: '冲级礼包', icon: 'sparkles', runs: whenOffered, isForMoney: true },
+  { code: Code.NewRole1016, name: '赏月礼盒', icon: 'moon-cake', runs: whenOffered, isForMoney: true },
+  { code: Code.TriggerGifts, name: '升星礼包', icon: 'star', runs: whenOffered, isForMoney: true },
+  { code: Code.NoRechargeGift, name: '幸运礼包', icon: 'four-leaf-clover', runs: whenOffered, isForMoney: true },
+  { code: Code.SmallGift, name: '每日特惠', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
@@ -53,7 +74,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
   { code: Code.DiamondGifts, name: '钻石礼包', icon: 'gem-stone', entrance: FIX, runs: always },
-  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always },
+  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 240] },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 
@@ -66,6 +87,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festival(1), opens: PARTY },
   { code: Code.HalloweenBattle, name: '惊魂挑战', icon: 'ghost', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
+  { code: Code.NanGuaDeng, name: '南瓜罐子', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
   { code: Code.GroupBuying, name: '团购', icon: 'handshake', entrance: CYCLE, runs: notBefore(6, cycle(7, { from: 5, length: 2 })) },
@@ -75,6 +97,8 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.WishGifts, name: '许愿礼包', icon: 'shooting-star', entrance: CYCLE, runs: week(1, 3), isForMoney: true },
   { code: Code.OpenServerRecharge, name: '累计充值', icon: 'money-bag', entrance: CYCLE, runs: week(2, 3), isForMoney: true },
   { code: Code.RechargeTargetDay, name: '充值有礼', icon: 'receipt', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
+  { code: Code.DiscountGiftBag, name: '折扣福袋', icon: 'money-bag', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
+  { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festival(3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
@@ -83,9 +107,10 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
   { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(1), opens: PARTY },
+  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(3), opens: PARTY },
   { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festival(2), opens: PARTY },
   { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
 ];
 
 export const lineOf = (code: Code): CalendarLine | undefined => CALENDAR.find((line) => line.code === code);

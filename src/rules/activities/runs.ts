@@ -75,3 +75,6 @@ export const againAfter =
 
 const following = (run: Run | undefined): Run | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
+
+/** When the server offers it to the player: `offerRun` says from when to when. */
+export const whenOffered: Runs = (_now, own, code) => own.last(code);

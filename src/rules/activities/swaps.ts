@@ -13,6 +13,9 @@ export const SWAPS = [
 ] as const;
 export type SwapCode = (typeof SWAPS)[number];
 
+/** The store of the full moon is in town while this goes on. */
+export const MOON_STORE = Code.MoonCakeEating;
+
 export type SwapRow = readonly [
   id: number,
   rewards: readonly EntityTriple[],

@@ -1,8 +1,5 @@
-import { purchasePrice } from '#config/buyTimes';
-import type { EntityTriple } from '#config/schema/entities';
 import { VipLO } from '#config/tables/vip';
 import { HOUR } from '#define/Time';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** So many friends can a player have. */
 export const friendLimit = (vipLevel = 0): number => VipLO.get(vipLevel)?.friendMaxNum ?? 0;
@@ -29,6 +26,3 @@ export function powerAt({ power, dt }: Power, now: number): Power {
   if (power + come >= FULL_POWER) return { power: Math.max(power, FULL_POWER), dt: now };
   return { power: power + come, dt: dt + come * POWER_EVERY };
 }
-
-/** What leads from so many purchases of a day to so many. */
-export const powerPrice = (from: number, to: number): EntityTriple[] => purchasePrice(Module.Friend, from, to);

@@ -1,4 +1,3 @@
-import { purchasePrice } from '#config/buyTimes';
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UnlockLO } from '#config/tables/module';
@@ -19,7 +18,6 @@ export const INTERACT_EVERY = 30 * MINUTE;
 export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
 /** So many more captures can be bought each day. */
 export const DAILY_CATCH_PURCHASES = 3;
-export const catchPrice = (from: number, to: number): EntityTriple[] => purchasePrice(Module.FriendPet, from, to);
 /** So many likes are paid each day. */
 export const DAILY_PAID_LIKES = 5;
 

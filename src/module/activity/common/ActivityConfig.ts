@@ -20,7 +20,8 @@ export interface ActivityHooks<C = Code> {
   noticeFunc?(code: C): boolean;
   /** Epoch seconds, where the run's end is not the one that counts. */
   getEndDt?(code: C): number;
-  isOpen?(code: C): boolean;
+  /** Without an answer it is open while its run goes on. */
+  isOpen?(code: C): boolean | undefined;
 }
 
 /** Activities that share an entry of the window: it shows a tab for each. */

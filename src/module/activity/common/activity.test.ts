@@ -113,9 +113,16 @@ test('each activity is reached by taps, shows what the server tells, and closes 
     expect(module().isViewHasOpen(code), name).toBe(true);
     UIMgr.Ins.close(ActivityConfig.Ins.getConfig(code)!.view);
   }
+  const atHome = CALENDAR.filter(({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view);
+  for (const { code, name } of atHome) {
+    module().openViewByCode(code);
+    await play.calm();
+    expect(module().isViewHasOpen(code), name).toBe(true);
+    UIMgr.Ins.closeAllViewAndPanel();
+  }
   await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   await pass(8 * DAY);
-  const isOpen = listed.filter(({ code }) => module().isViewHasOpen(code));
+  const isOpen = [...listed, ...atHome].filter(({ code }) => module().isViewHasOpen(code));
   expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
   expect(play.told).toContain('活动已经结束');
 });
@@ -237,7 +244,8 @@ test('after three midnights and two sign-ins there are as many listeners, timers
     timers: timersThatStay(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
   });
-  await pass(DAY);
+  // The offers of the first days are over by then.
+  for (let day = 0; day < 2; day++) await pass(DAY);
   const before = count();
   for (let day = 0; day < 3; day++) await pass(DAY);
   expect(count()).toEqual(before);

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { GIFT_LISTS, type GiftListCode } from '#rules/activities/giftLists';
+import { GIFT_TABS, type GiftListCode } from '#rules/activities/giftLists';
 import { leftOf } from '../../common/offer/Offer';
 import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -7,7 +7,7 @@ import { giftsOf } from './gifts';
 
 /** A free gift waits. The first list also speaks for those behind its tabs. */
 function hasFree(code: GiftListCode): boolean {
-  const lists = code === Code.TimeLimitGift ? GIFT_LISTS : [code];
+  const lists = code === Code.TimeLimitGift ? GIFT_TABS : [code];
   return lists.some(
     (list) =>
       ActivityModule.Ins.isOpen(list) &&
@@ -16,7 +16,7 @@ function hasFree(code: GiftListCode): boolean {
 }
 
 abstract class GiftList implements ActConfig<GiftListCode> {
-  readonly view = 'ActView6';
+  readonly view: string = 'ActView6';
   readonly moduleInfo = { noticeFunc: hasFree };
 }
 
@@ -24,7 +24,7 @@ abstract class GiftList implements ActConfig<GiftListCode> {
 export class ActConfig6 extends GiftList {
   readonly tabs: ActivityTabs = {
     nameArr: ['日礼包', '周礼包', '月礼包'],
-    codeIndex: GIFT_LISTS,
+    codeIndex: GIFT_TABS,
   };
 }
 
@@ -33,3 +33,13 @@ export class ActConfig8006 extends GiftList {}
 
 @RegisterActConfig(Code.TimeLimitGift9006)
 export class ActConfig9006 extends GiftList {}
+
+@RegisterActConfig(Code.TimeLimitGift7006)
+export class ActConfig7006 extends GiftList {
+  override readonly view = 'ActView7006';
+}
+
+@RegisterActConfig(Code.DiscountGiftBag)
+export class ActConfig70 extends GiftList {
+  override readonly view = 'ActView70';
+}

@@ -1,7 +1,11 @@
-import type { GiftListCode } from '#rules/activities/giftLists';
-import type { Offer } from '../../common/offer/Offer';
+import { openInfo } from '#core/unlock/UnlockInfo';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import type { GiftListCode, GiftRow } from '#rules/activities/giftLists';
+import { leftOf, type Offer } from '../../common/offer/Offer';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
+import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { entryOffer } from './entryOffer';
 
 interface Gift {
@@ -10,13 +14,35 @@ interface Gift {
   readonly offer: Offer;
 }
 
+function isShown([, goods, , , , , opens]: GiftRow): boolean {
+  const info = openInfo();
+  UnlockMgr.Ins.checkPassForInfo(opens, info);
+  return info.allow && (!goods || takesMoney());
+}
+
 /** What a list of gifts offers the player now. */
 export function giftsOf(code: GiftListCode): Gift[] {
   const { giftL = [] } = ActivityModule.Ins.getData(code) ?? {};
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
-  const shown = takesMoney() ? rows : rows.filter(([, goods]) => !goods);
-  return shown.map(([key, goods, rewards, most, , title]) => {
+  return rows.filter(isShown).map(([key, goods, rewards, most, , title]) => {
     const done = giftL.find((gift) => gift.code === key)?.times ?? 0;
     return { code: key, title, offer: entryOffer(code, { key, goods: goods || undefined, rewards, most, done }) };
   });
 }
+
+function statusOf(offer: Offer): REWARD_STATUS {
+  if (leftOf(offer) === 0) return REWARD_STATUS.HASBUY;
+  return offer.goods === undefined ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.CANBUY;
+}
+
+/** Each says how many of it the player has had, and may have. */
+export const giftRows = (code: GiftListCode): ActivityRow[] =>
+  sortRows(
+    giftsOf(code).map(({ code: id, title, offer }) => {
+      const { done, most } = offer.limit!;
+      return {
+        ...{ activityCode: code, id, title: title || '配置无标题', offer, status: statusOf(offer) },
+        ...{ rewards: offer.rewards, key: done, max: most, count: `限购：${done}/${most}` },
+      };
+    }),
+  );

@@ -1,11 +1,23 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
-import { isOpen, timeLeft, toActivity } from '../activities';
+import type { PackCode } from '#rules/activities/packs';
+import { BUTTON_TYPE, type HomeButton, type HomeButtons } from '../../common/HomeButton';
+import { timeLeft, toActivity } from '../activities';
 import * as offers from './offers';
 
 const { ICON_WITH_TIME } = BUTTON_TYPE;
+
+/** A gift that is there for a while. */
+const gift = (code: PackCode, icon: string, label?: string): HomeButton => ({
+  icon: `hangup/ui/common_icon_${icon}`,
+  buttonType: ICON_WITH_TIME,
+  label,
+  isOpenFunc: offers.hasGift(code),
+  // One waits for as long as the player lives.
+  ...(code !== Activity.CareerGift && { timerFunc: timeLeft(code) }),
+  ...toActivity(code),
+});
 
 export default {
   ACTIVITY_USER_NAME_RECHARGE: {
@@ -19,16 +31,10 @@ export default {
   FIRST_RECHARGE: {
     icon: 'hangup/ui/common_icon_sccz',
     buttonType: ICON_WITH_TIME,
+    label: '累充好礼',
     noticeType: NoticeType.makeActivityType(Activity.FirstRecharge),
     isOpenFunc: offers.hasFirstRecharge,
     ...toActivity(Activity.FirstRecharge, { activityCode: Activity.FirstRecharge }),
-  },
-  Activity2: {
-    icon: 'hangup/ui/common_icon_sccz',
-    buttonType: ICON_WITH_TIME,
-    label: '首充特惠',
-    isOpenFunc: offers.hasCareerGift,
-    ...toActivity(Activity.CareerGift),
   },
   Activity345: {
     icon: 'hangup/ui/common_icon_scrk',
@@ -37,21 +43,6 @@ export default {
     noticeType: NoticeType.makeActivityType(Activity.Newfirstrecharge),
     isOpenFunc: offers.hasNewFirstRecharge,
     ...toActivity(Activity.Newfirstrecharge),
-  },
-  Activity334: {
-    icon: 'hangup/ui/common_icon_xslh',
-    buttonType: ICON_WITH_TIME,
-    isOpenFunc: offers.hasPassGift,
-    timerFunc: timeLeft(Activity.PassGift),
-    ...toActivity(Activity.PassGift),
-  },
-  Activity32: {
-    icon: 'hangup/ui/common_icon_xylb',
-    buttonType: ICON_WITH_TIME,
-    label: '幸运礼包',
-    isOpenFunc: isOpen(Activity.NoRechargeGift),
-    timerFunc: offers.luckyGiftTime,
-    ...toActivity(Activity.NoRechargeGift),
   },
   Activity341: {
     icon: 'hangup/ui/common_icon_mrth',
@@ -62,4 +53,10 @@ export default {
     timerFunc: timeLeft(Activity.SmallGift),
     ...toActivity(Activity.SmallGift),
   },
+  Activity2: gift(Activity.CareerGift, 'scth', '首充特惠'),
+  Activity334: gift(Activity.PassGift, 'xslh'),
+  Activity32: gift(Activity.NoRechargeGift, 'xylb', '幸运礼包'),
+  Activity16: gift(Activity.NewRole, 'cjlb', '冲级礼包'),
+  Activity1016: gift(Activity.NewRole1016, 'sylh', '赏月礼盒'),
+  Activity90: gift(Activity.TriggerGifts, 'sxlb', '升星礼包'),
 } satisfies HomeButtons;

@@ -1,6 +1,5 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { EntityRecord, EntityTriple } from '#config/schema/entities';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { Toggle } from '#engine/form/Toggle';
@@ -13,10 +12,10 @@ import { prizeNow } from '#rules/activities/prizes';
 import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { AnswerOf, DataOf } from '#rules/activities/types';
 import { showRulesAt } from '../../common/help/showRulesAt';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { ownedOf, showWaysTo } from '../common/boardToken';
 import { keepTicked } from '../common/page/keepTicked';
 import type { ActivityShowing } from '../common/page/showingActivity';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
@@ -104,7 +103,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
     private run(times: number, button: string): void {
       const cost = this._actCost;
       if (!cost || this.isBusy) return;
-      if (this.hasNum < cost[2] * times) PopMgr.Ins.refuse('道具不足');
+      if (ownedOf(cost) < cost[2] * times) PopMgr.Ins.refuse('道具不足');
       else {
         this.resetData();
         this.operate({ times }, button);
@@ -148,25 +147,19 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       for (const slot of this.slots) slot.hideCurChoose();
     }
 
-    private get hasNum(): number {
-      const [type, code] = this._actCost ?? [0, 0];
-      return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
-    }
-
     private updateCost(): void {
       const cost = this._actCost;
       if (!cost) return;
       const [type, code, num] = cost;
-      this.label('costHasNum').string = `${this.hasNum}`;
-      this.getElm('run_dot')!.active = this.hasNum >= 10 * num;
+      const owned = ownedOf(cost);
+      this.label('costHasNum').string = `${owned}`;
+      this.getElm('run_dot')!.active = owned >= 10 * num;
       this.part('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
       this.part('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
     }
 
-    /** It asks for more than there is, so the ways to it show at once. */
     private showWays(): void {
-      const [type, code] = this._actCost ?? [0, 0];
-      JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code, num: this.hasNum + 1 } });
+      if (this._actCost) showWaysTo(this._actCost);
     }
   }
   return RingRunning;

@@ -45,9 +45,6 @@ export class ActConfig10336 extends SignIn {
 }
 
 const SHOWN_KEY = 'Act12';
-/** Seconds until the next look whether the guide has finished. */
-const PATIENCE = 5;
-let isPatient = false;
 
 /** The window comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
 function greet(): void {
@@ -56,23 +53,9 @@ function greet(): void {
   if (GuideModule.Ins.isSkip || !isDue()) return;
   CommonModule.Ins.tellAtHome(HomeNewsOrder.SignIn, () => {
     if (!isDue()) return false;
-    if (GuideModule.Ins.isLeading) {
-      waitForGuide();
-      return false;
-    }
     UserCacheMgr.Ins.saveBaseTypeData(SHOWN_KEY, today);
     ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);
     return true;
-  });
-}
-
-/** A lesson is heard to its end. */
-function waitForGuide(): void {
-  if (isPatient) return;
-  isPatient = true;
-  GuideModule.Ins.later(PATIENCE, () => {
-    isPatient = false;
-    greet();
   });
 }
 

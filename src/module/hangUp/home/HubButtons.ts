@@ -74,9 +74,13 @@ export class HubButtons {
     // The first one on the right stays when the others are folded away.
     const isFirst = group === 'RIGHT' && index === 0;
     const holder = this.node(isFirst ? 'gp_right_first_one' : group);
-    if (isFirst) holder.height = rootHeight;
     if (root.parent !== holder) holder.addChild(root);
-    if (isFirst) return;
+    if (isFirst) {
+      holder.height = rootHeight;
+      // It may have stood among the others.
+      root.setPosition(0, 0);
+      return;
+    }
     // The left ones are named from the lowest to the topmost.
     if (group === 'LEFT') root.siblingIndex = 0;
     else root.siblingIndex = group === 'RIGHT' ? index - 1 : index;

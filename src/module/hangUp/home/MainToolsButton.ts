@@ -1,6 +1,7 @@
 import { ink } from '#component/kit';
 import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
 import { Node } from '#engine/scene/Node';
@@ -53,7 +54,8 @@ export class MainToolsButton {
     const timer = this.face?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
     timer.node.active = left > 0;
-    if (left > 0) timer.setLeftTime(left, this.onTimeOut, this, 2);
+    // Hours and minutes in words would be wider than the button.
+    if (left > 0) timer.setLeftTime(left, this.onTimeOut, this, left < DAY ? 1 : 2);
   }
 
   destroy(): void {

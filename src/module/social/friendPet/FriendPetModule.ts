@@ -1,4 +1,3 @@
-import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -13,17 +12,18 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
-import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type * as Proto from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { POWER_ITEM } from '#rules/friend/friends';
 import * as rules from '#rules/friend/pets';
 import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { CommonModule } from '../../common/CommonModule';
+import { HomeNewsOrder } from '../../common/HomeNews';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -45,13 +45,6 @@ export class FriendPetModule extends PetState {
     return singleton(FriendPetModule);
   }
 
-  readonly workTime = rules.WORK_TIME;
-  readonly interaceCd = rules.INTERACT_EVERY;
-  readonly maxInteractTimes = rules.DAILY_TIMES.interactTimes;
-  readonly arrestPowerCost = rules.CATCH_POWER;
-  readonly maxLikeRewardTimes = rules.DAILY_PAID_LIKES;
-  readonly powerItem = { type: Entity.EEntityTypeItem, code: POWER_ITEM };
-
   /** From a capture to its result no finished work comes up. */
   blockRewardShow = false;
   /** Whom the player has caught in the fight that still plays. */
@@ -59,11 +52,6 @@ export class FriendPetModule extends PetState {
   /** What has changed since the present fight began. It shows when the player has seen how that went. */
   private readonly changes: (() => void)[] = [];
   private readonly afterFight = new AfterFight<true>(FIGHT, () => this.settle());
-
-  /** What work is paid in. */
-  get workReward(): EntityTriple {
-    return rules.payFor(0);
-  }
 
   override onEnterGame(): void {
     this.scenes.load();
@@ -143,6 +131,13 @@ export class FriendPetModule extends PetState {
 
   /** All that the server knows of the player's pets. */
   takeInfo(info: Proto.GetFriendPetInfoR_FriendPet_S2C): void {
+    const { missed } = info;
+    if (missed) {
+      CommonModule.Ins.tellAtHome(HomeNewsOrder.Friends, () => {
+        this.say(missed);
+        return false;
+      });
+    }
     this.change(() => {
       this.helpers = [...(info.helperIds ?? [])];
       this.grabbed = info.grabbed;
@@ -150,6 +145,7 @@ export class FriendPetModule extends PetState {
       this.setPets(info.petInfos);
       this.setTimes(info.timesInfo);
       this.setLikeCountInfo(info.likeCountInfo);
+      this.blockRewardShow = false;
       this.setEndWork(info.workInfos);
     });
   }
@@ -187,7 +183,10 @@ export class FriendPetModule extends PetState {
   addInteractRecord({ record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
     if (!record) return;
     this.change(() => this.addRecord(record));
-    if (FriendPetUtil.getRecordActor(record) === ownId()) return;
+    if (FriendPetUtil.getRecordActor(record) !== ownId()) this.say(record);
+  }
+
+  private say(record: Proto.PetReocrd_FriendPet_S2C): void {
     const viewer = FriendPetUtil.getRecordIdentity(record);
     PopMgr.Ins.show(plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer)));
   }
@@ -218,6 +217,8 @@ export class FriendPetModule extends PetState {
   }
 
   private tick(): void {
+    // Nobody may ever have seen the end of a fight, as when the line was cut.
+    if (this.changes.length > 0) this.afterFight.tell(true);
     this.updateNotices();
     if (this.scenes.renew(now())) this.dispatchEvent(Event.PetEffectUpdate);
   }

@@ -1,11 +1,14 @@
+import type { EntityTriple } from '#config/schema/entities';
 import { FriendPetInteractLO } from '#config/tables/friend';
 import { TimerManager } from '#core/time/TimerManager';
 import { List } from '#extension/collection/List';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type * as Proto from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { isPlayTime, kennelStages, kennelsAt, WORK_TIME, workedFor } from '#rules/friend/pets';
+import { POWER_ITEM } from '#rules/friend/friends';
+import * as rules from '#rules/friend/pets';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { FriendPetModuleEventType as Event, type FriendPetEvents } from './FriendPetEnum';
@@ -23,6 +26,13 @@ export const idOf = ({ baseInfo }: Pet | Work): number => baseInfo?.playerId ?? 
 
 /** What the player knows of his pets, of his own master, and of what all players do with theirs. */
 export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>> {
+  readonly workTime = rules.WORK_TIME;
+  readonly interaceCd = rules.INTERACT_EVERY;
+  readonly maxInteractTimes = rules.DAILY_TIMES.interactTimes;
+  readonly arrestPowerCost = rules.CATCH_POWER;
+  readonly maxLikeRewardTimes = rules.DAILY_PAID_LIKES;
+  readonly powerItem = { type: Entity.EEntityTypeItem, code: POWER_ITEM };
+
   master: Pet | undefined;
   /** The pet in slot i is entry i. */
   readonly petInfos = new List<Pet>();
@@ -40,6 +50,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   /** Friends who have helped today. */
   protected helpers: readonly number[] = [];
   protected readonly scenes = new PetScenes();
+
+  /** What work is paid in. */
+  get workReward(): EntityTriple {
+    return rules.payFor(0);
+  }
 
   get curInteractTimes(): number {
     return this.timesInfo?.interactTimes ?? 0;
@@ -65,11 +80,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** For each slot, the stage behind which it opens. */
   get petUnlockList(): readonly number[] {
-    return kennelStages();
+    return rules.kennelStages();
   }
 
   get unlockPetSlotNum(): number {
-    return kennelsAt(ownStage());
+    return rules.kennelsAt(ownStage());
   }
 
   getPet(playerId: number | undefined): Pet | undefined {
@@ -78,11 +93,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** The same for the player's own master. */
   isPetCanInteract(pet: Pet | undefined): boolean {
-    return pet !== undefined && this.curInteractTimes > 0 && isPlayTime(pet.lInteractDt, now());
+    return pet !== undefined && this.curInteractTimes > 0 && rules.isPlayTime(pet.lInteractDt, now());
   }
 
   isPetWorkTimeMax(pet: Pet): boolean {
-    return workedFor(pet, now()) >= WORK_TIME;
+    return rules.workedFor(pet, now()) >= rules.WORK_TIME;
   }
 
   checkPetWorkTimeMaxRed(): boolean {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FriendPetRecordLO } from '#config/tables/friend';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -17,6 +17,7 @@ import { formation } from '#sandbox/features/heroes/roster';
 import type { Player } from '#sandbox/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
+import { CommonModule } from '../../common/CommonModule';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
@@ -111,12 +112,14 @@ test('whoever is caught hears of it at once, and after a cut line both sides kno
   expect(play.told.at(-1)).toContain('你跟着回了家');
   expect(pets().isPetCanInteract(pets().master)).toBe(true);
 
+  vi.spyOn(CommonModule.Ins, 'tellAtHome').mockImplementation((_order, tell) => void tell());
   play.network.cut();
+  neighbour.ask(Proto.Interact_FriendPet_C2S, { playerId: player.id, id: 1 });
   neighbour.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });
   play.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await play.calm();
-  expect(pets().master).toBeUndefined();
+  expect([pets().master, play.told.at(-1)]).toEqual([undefined, `冒险者${other.id}切了一大块蛋糕给你，奶油沾了一脸`]);
 
   ModuleMgr.Ins.exitGame();
   expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);

@@ -4,6 +4,7 @@ import {
   ink,
   label,
   node,
+  nodeRef,
   part,
   partRef,
   type Spot,
@@ -22,10 +23,13 @@ export const powerPill = (spot: Spot = {}): Tree =>
       sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
       label('powerNum', '', { at: [2, 20], style: { size: 27, color: ink.light } }),
       iconButton('btn_add', 'btn/plus', { at: [72, 18], scale: 0.62 }),
-      label('recoverTime', '', { at: [4, -20], style: { size: 21, color: ink.light, outline: 3.4 } }),
+      node('powerTimeInfoGroup', { at: [4, -20] }, [
+        label('recoverTime', '', { style: { size: 21, color: ink.light, outline: 3.4 } }),
+      ]),
     ]),
-    part('PowerGauge', { power: partRef('Label', 'powerNum'), recovery: partRef('Label', 'recoverTime') }),
+    part('PowerGauge', {
+      power: partRef('Label', 'powerNum'),
+      recovery: partRef('Label', 'recoverTime'),
+      recovering: nodeRef('powerTimeInfoGroup'),
+    }),
   );
-
-/** What a player is in this game; its view names the picture. */
-export const roleBadge = (name: string, spot: Spot = {}): Tree => sprite(name, '', spot);

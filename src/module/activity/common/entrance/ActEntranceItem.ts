@@ -4,7 +4,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
-import { SEAT } from './seat';
+import { SEAT } from './places';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

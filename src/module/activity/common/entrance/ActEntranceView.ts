@@ -7,6 +7,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
+import { Widget } from '#engine/arrange/Widget';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
@@ -22,6 +23,7 @@ import { ActivityModule } from '../ActivityModule';
 import { ActEntranceBgColor, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
 import type { ActivityWish } from '../page/showingActivity';
 import type { Wagon } from './ActEntranceItem';
+import { BELOW_TABS, PAGE_TOP } from './places';
 
 interface Wish extends Partial<ActivityWish> {
   readonly entrance: number;
@@ -125,7 +127,8 @@ export class ActEntranceView extends BaseView<Wish> {
   initTabBarByCurCode(): void {
     const tabs = ActivityConfig.Ins.getConfig(this.curActCode)?.tabs;
     const bar = this.part('tabBar_actview', TabBarComponent);
-    bar.node.active = tabs !== undefined;
+    this.getElm('tabs_place')!.active = tabs !== undefined;
+    this.part('gp_content', Widget).top = tabs ? BELOW_TABS : PAGE_TOP;
     if (!tabs) return;
     this._curTabBarIndex = 0;
     bar.currentIndex = 0;

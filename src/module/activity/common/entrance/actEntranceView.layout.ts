@@ -7,7 +7,6 @@ import {
   node,
   part,
   pinned,
-  plainTab,
   redDot,
   resourceBar,
   screen,
@@ -15,13 +14,14 @@ import {
   shownBy,
   sprite,
   type Tree,
+  tab,
   tabBar,
   wired,
   withParts,
 } from '#component/kit';
 import { partRef } from '#engine/layout/kit';
 import { ui } from '../list/rowParts';
-import { SEAT } from './seat';
+import { PAGE_TOP, SEAT } from './places';
 
 /** Where the rail lies below the upper edge. */
 const RAIL = 396;
@@ -63,8 +63,13 @@ export default layout(
       ]),
       { top: RAIL - HEIGHT },
     ),
-    pinned(node('gp_content', { size: [720, 830], parts: [part('ViewStackComponent')] }), { ...everywhere, top: 450 }),
-    pinned(tabBar('tabBar_actview', { tab: plainTab([150, 54]) }), { top: 470, right: 10 }),
+    pinned(node('gp_content', { size: [720, 830], parts: [part('ViewStackComponent')] }), {
+      ...everywhere,
+      top: PAGE_TOP,
+    }),
+    pinned(hidden(node('tabs_place', { size: [720, 62] }, [tabBar('tabBar_actview', { tab: tab(212) })])), {
+      top: 458,
+    }),
     pinned(resourceBar('resourceBar', { size: [560, 56] }), { top: 14, left: 10, isSafe: true }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 10, isSafe: true }),
     pinned(blocker('block_List', HEIGHT), { top: RAIL - HEIGHT }),

@@ -33,7 +33,7 @@ const paper = [
         label('num_cost', '', { style: { size: 26, color: ink.stress } }),
       ]),
     ),
-    label('lb_count', '', { style: { size: 24, color: ink.soft } }),
+    label('lb_count', '', { style: { size: 24 } }),
   ]),
   priceButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
   hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),

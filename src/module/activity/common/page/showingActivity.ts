@@ -170,7 +170,8 @@ export function showingActivity<B extends AnyView>(base: B) {
       });
     }
 
-    private pause(): () => void {
+    /** Until the result is called, the view stays as it is. */
+    protected pause(): () => void {
       const pause = {};
       this.pauses.add(pause);
       if (this.pauses.size === 1) this.onBusy(true);

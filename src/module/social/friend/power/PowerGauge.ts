@@ -1,6 +1,7 @@
 import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { FULL_POWER, POWER_EVERY, powerAt } from '#rules/friend/friends';
@@ -19,6 +20,8 @@ export class PowerGauge extends BaseComponent {
   power!: Label;
   recovery!: Label;
   bar: commonProgressBar | null = null;
+  /** Shows only while more comes. */
+  recovering: Node | null = null;
 
   override onEnable(): void {
     this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.show);
@@ -33,6 +36,7 @@ export class PowerGauge extends BaseComponent {
     const isFull = power >= FULL_POWER;
     this.power.string = String(power);
     this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_EVERY - now);
+    if (this.recovering) this.recovering.active = !isFull;
     this.bar?.init(isFull ? POWER_EVERY : now - dt, POWER_EVERY);
   }
 }

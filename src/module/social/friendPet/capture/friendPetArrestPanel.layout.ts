@@ -85,7 +85,7 @@ export default layout(
   'friendPet/prefabs/friendPetArrestPanel',
   screen([
     pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), everywhere),
-    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(garden, SCENE, 1.7)]), {
+    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(garden, SCENE, 1.15)]), {
       top: 0,
       bottom: LOWER,
     }),

@@ -23,6 +23,10 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
   override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
   private pay: (isShown: boolean) => void = () => {};
 
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
   override updateView({ id, petName: pet, masterName: master, identity, reward }: Played): void {
     this.pay = EntityDataParser.Ins.holdReward(reward);
     const { img, desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};

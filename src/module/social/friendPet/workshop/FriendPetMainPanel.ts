@@ -1,28 +1,19 @@
 import { ListView } from '#component/list/ListView';
-import { MixedListComponent } from '#component/list/MixedListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { fillMarkup } from '#engine/text/markup';
-import { toList } from '#extension/collection/List';
-import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetRevengeListR_FriendPet_S2C as RevengeList } from '#proxy/FriendPetProto';
-import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { workedFor } from '#rules/friend/pets';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { CommonModule } from '../../../common/CommonModule';
 import { showRulesAt } from '../../../common/help/showRulesAt';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
-import { playerFigure } from '../../../player/head/playerFigure';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
 import { buyPower } from '../../friend/power/buyPower';
@@ -34,12 +25,11 @@ import { tellTrouble } from '../capture/tellTrouble';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
-import { idOf, now, type Pet } from '../PetState';
+import { idOf, type Pet } from '../PetState';
 import { FriendPetGetWorkRewardPanel } from '../play/FriendPetGetWorkRewardPanel';
-import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
 import { FriendPetRecordPanel } from '../play/FriendPetRecordPanel';
 import { DOTS_EVERY, type PetSlot } from './FriendPetMainViewPetItem';
-import { Workshop } from './Workshop';
+import { PetDesk } from './PetDesk';
 
 const REVENGE = 'revengeBtnClick';
 
@@ -73,9 +63,6 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     );
     this.onTap('oneKeyRewardBtn', this.harvestAll);
     this.onTap('rebelBtn', () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View));
-    this.onTap('getRewardBtn', this.harvest);
-    this.onTap('interactBtn', this.interact);
-    this.onTap('releaseBtn', this.release);
     this.onTap('arrestBtn', this.arrest);
     this.onTap('btn_add', buyPower);
     this.showNotice(NoticeType.FriendPetGrab, 'revengeBtn', { x: 30, y: 34 });
@@ -83,14 +70,10 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     const module = FriendPetModule.Ins;
     this.listen(module, Event.PetListUpdate, this.showAll);
     this.listen(module, Event.MasterUpdate, this.showSlots);
-    this.listen(module, Event.TimesInfoUpdate, this.tick);
-    this.listen(module, Event.PetEffectUpdate, this.showWorker);
-    this.listen(module, Event.PetRecordListUpdate, this.showRecords);
     this.listen(module, Event.EndWorkListUpdate, this.showEndWork);
     this.listen(module, Event.GetRevengeListRResponse, this.onRevengeList);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.onFightSeen);
     this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.showPrice);
-    this.every(1, this.tick);
     this.every(DOTS_EVERY, this.showDots);
   }
 
@@ -114,13 +97,12 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     for (const name of ['workshop', 'topWorkInfoGroup', 'bottomWorkInfoGroup'])
       this.getElm(name)!.active = pet !== undefined;
     for (const name of ['workImgFrame', 'gp_vacancy']) this.getElm(name)!.active = !pet;
-    if (!pet) return;
-    this.label('curPetName').string = pet.baseInfo?.name ?? '';
-    this.label('curPetFight').string = `关卡:${pet.baseInfo?.riskLayer ?? 0}`;
-    this.showWorker();
-    this.showRecords();
-    this.tick();
+    this.part('desk', PetDesk).show(pet);
     this.showDots();
+  }
+
+  private showDots(): void {
+    this.getElm('oneKeyRewardRed')!.active = FriendPetModule.Ins.checkPetWorkTimeMaxRed();
   }
 
   private showSlots(): void {
@@ -141,42 +123,6 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     }
   }
 
-  private showWorker(): void {
-    const { pet } = this;
-    if (pet) this.part('workshop', Workshop).employ(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
-  }
-
-  /** The newest first. */
-  private showRecords(): void {
-    const records = [...(this.pet?.petRecords ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
-    this.part('workRecordList', MixedListComponent).dataProvider = records.map((record) => ({ record }));
-  }
-
-  /** All that the server's clock changes. */
-  private tick(): void {
-    const { pet } = this;
-    if (!pet) return;
-    const module = FriendPetModule.Ins;
-    const worked = workedFor(pet, now());
-    const gain = module.earnedBy(pet);
-    const workshop = this.part('workshop', Workshop);
-    workshop.share = worked / module.workTime;
-    workshop.gain = gain <= 0 ? 0 : worked > 600 ? 2 : 1;
-    this.label('workTimeTxt').string = TimerManager.Ins.getFormatBySecond1(worked);
-    this.label('rewardNum').string = NumberFormatUtils.formatNumStyle1(gain);
-    const wait = Math.max(0, (pet.lInteractDt ?? 0) + module.interaceCd - now());
-    this.label('interactCountDownTxt').string = wait > 0 ? TimerManager.Ins.getFormatBySecond1(wait) : '';
-    this.part('interactBtn', GrayEffect).enabled = wait > 0;
-  }
-
-  private showDots(): void {
-    const { pet } = this;
-    const module = FriendPetModule.Ins;
-    this.getElm('interactRed')!.active = module.isPetCanInteract(pet);
-    this.getElm('rewardRed')!.active = pet !== undefined && module.isPetWorkTimeMax(pet);
-    this.getElm('oneKeyRewardRed')!.active = module.checkPetWorkTimeMaxRed();
-  }
-
   private showEndWork(): void {
     const { blockRewardShow, endWorkList } = FriendPetModule.Ins;
     const workInfo = endWorkList.get(0);
@@ -194,13 +140,11 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     else PopMgr.Ins.show('暂无可复仇的对象');
   }
 
-  private harvest(): void {
-    const { pet } = this;
-    if (pet)
-      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: toList([idOf(pet)]) }, [], this.hold('getRewardBtn'));
-  }
-
   private harvestAll(): void {
+    if (FriendPetModule.Ins.petInfos.length === 0) {
+      PopMgr.Ins.refuse('还没有萌宠在打工');
+      return;
+    }
     CommonModule.Ins.showCommonTip({
       commonTips: '是否进行一键领取所有萌宠的打工产出收益？',
       cb: true,
@@ -209,23 +153,6 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
         const petIds = FriendPetModule.Ins.petInfos.map(idOf);
         if (type) FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds }, [], this.hold('oneKeyRewardBtn'));
       },
-    });
-  }
-
-  private interact(): void {
-    const { pet } = this;
-    if (!pet || this.part('interactBtn', GrayEffect).enabled) return;
-    UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: pet, identity: Identity.Master });
-  }
-
-  /** Who goes is settled when the question is asked, whoever stands there at the answer. */
-  private release(): void {
-    const { pet } = this;
-    if (!pet) return;
-    const playerId = idOf(pet);
-    CommonModule.Ins.showCommonTip({
-      commonTips: fillMarkup('确定释放{0}，释放后立即进行结算打工奖励！', [pet.baseInfo?.name ?? '']),
-      clickCB: ({ type }) => type && FriendPetProxy.Ins.ReleasePetRequest({ playerId }, [], this.hold('releaseBtn')),
     });
   }
 

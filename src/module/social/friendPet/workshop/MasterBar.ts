@@ -27,10 +27,15 @@ export class MasterBar extends BaseComponent {
   masterName!: Label;
   masterFight!: Label;
   upRewardNum!: Label;
+  /** He can be fooled again. */
+  rebelRed!: Node;
+  /** What the master had earned before the span of work that runs now. */
+  private earlier: number | undefined;
 
   override onEnable(): void {
     this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterUpdate, this.show);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
+    this.every(1, this.tick);
     this.show();
   }
 
@@ -38,6 +43,8 @@ export class MasterBar extends BaseComponent {
     const { baseInfo } = FriendPetModule.Ins.master ?? {};
     this.gp_master.active = baseInfo !== undefined;
     this.noMasterTips.active = !baseInfo;
+    this.earlier = undefined;
+    this.tick();
     if (!baseInfo) return;
     this.masterHead.data = { baseInfo };
     this.masterName.string = baseInfo.name ?? '';
@@ -46,6 +53,24 @@ export class MasterBar extends BaseComponent {
   }
 
   private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
-    if (playerId === ownId()) this.upRewardNum.string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
+    if (playerId !== ownId()) return;
+    this.earlier = (gives?.get(0)?.num ?? 0) - this.current;
+    this.showGain();
+  }
+
+  private get current(): number {
+    const { master } = FriendPetModule.Ins;
+    return master ? FriendPetModule.Ins.earnedBy(master) : 0;
+  }
+
+  private tick(): void {
+    this.rebelRed.active = FriendPetModule.Ins.isPetCanInteract(FriendPetModule.Ins.master);
+    this.showGain();
+  }
+
+  /** Nothing until the server has told of all that was before. */
+  private showGain(): void {
+    const { earlier, current } = this;
+    this.upRewardNum.string = earlier === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlier + current);
   }
 }

@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -62,7 +63,7 @@ export class Workshop extends BaseComponent {
     this.workEffect.node.x = hit;
     const done = share * this.pieces.length;
     this.pieces.forEach((piece, i) => {
-      piece.node.x = hit + (i + 0.5 - done) * PITCH;
+      piece.node.x = hit + (i - done) * PITCH;
       piece.source = `${this.folder}/${i + 0.5 < done ? 'done' : 'raw'}`;
     });
     if (this.isDone === share >= 1) return;
@@ -73,6 +74,15 @@ export class Workshop extends BaseComponent {
   /** 0 while there is nothing in it, 2 when it is full. */
   set gain(fullness: 0 | 1 | 2) {
     this.basket.source = `friendPet/ui/auto/mengchong_img_gouliang${fullness + 1}`;
+  }
+
+  /** Somebody takes what is in it. */
+  tipBasket(): void {
+    tween(this.basket.node)
+      .to(0.16, { angle: 26 }, { easing: 'outQuad' })
+      .to(0.4, { angle: 0 }, { easing: 'outBack' })
+      .ownedBy(this)
+      .start();
   }
 
   private act(): void {

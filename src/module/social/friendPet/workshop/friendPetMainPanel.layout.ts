@@ -46,6 +46,7 @@ const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
     sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
     text('upRewardNum', '', [68, -14], 25, ink.number, 110),
     button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
+    redDot('rebelRed', { at: [322, 26] }),
   ]),
   label('noMasterTips', '暂无主人，无需上交任何资源产出', { at: [0, 2], style: { size: 25, color: ink.lightSoft } }),
 ]);
@@ -57,6 +58,7 @@ const masterBar = wired(master, 'MasterBar', {
   masterName: 'Label',
   masterFight: 'Label',
   upRewardNum: 'Label',
+  rebelRed: 'Node',
 });
 
 const record = wired(
@@ -122,12 +124,38 @@ type Edges = { top: number; left?: number; right?: number };
 const tool = (name: string, picture: string, caption: string, edges: Edges, more?: Tree[]): Tree =>
   pinned(way(name, ui(`btn_${picture}`), caption, {}, more), edges);
 
+/** All that belongs to the chosen pet. */
+const desk = wired(
+  pinned(
+    node('desk', { size: [720, 1280] }, [
+      pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER }),
+      pinned(node('lower', { size: [720, LOWER], anchor: [0.5, 0] }, [workCard, deeds, invitation]), { bottom: 0 }),
+    ]),
+    everywhere,
+  ),
+  'PetDesk',
+  {
+    workshop: 'Workshop',
+    curPetName: 'Label',
+    curPetFight: 'Label',
+    workTimeTxt: 'Label',
+    rewardNum: 'Label',
+    workRecordList: 'MixedListComponent',
+    interactCountDownTxt: 'Label',
+    getRewardBtn: 'GameButton',
+    interactBtn: 'GameButton',
+    releaseBtn: 'GameButton',
+    rewardRed: 'Node',
+    interactRed: 'Node',
+  },
+);
+
 export default layout(
   'friendPet/prefabs/friendPetMainPanel',
   screen([
     pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), everywhere),
-    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER }),
-    pinned(node('lower', { size: [720, LOWER], anchor: [0.5, 0] }, [workCard, deeds, invitation, yard]), { bottom: 0 }),
+    desk,
+    pinned(yard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),
     tool('helpBtn', 'help', '说明', { top: 264, left: 12 }),
     tool('recordBtn', 'record', '记录', { top: 264, right: 12 }),

@@ -5,6 +5,8 @@ import { ui } from '../petParts';
 /** As high as the scene is on the lowest screen. Its parts stand relative to the middle of its lower edge. */
 export const SCENE = 744;
 const COUNTER = 52;
+/** The wall ends behind the counter, and is higher than any screen. */
+const FLOOR = 24;
 /** Dogs are drawn a third larger here. */
 const SIZE = 0.67;
 const FEET = 18;
@@ -26,7 +28,7 @@ const snore = withParts(
 
 const workshop = wired(
   node('workshop', {}, [
-    sprite('room', '', { at: [0, SCENE - 360] }),
+    sprite('room', '', { at: [0, FLOOR], anchor: [0.5, 0] }),
     withParts(
       sprite('promise', ui('promise'), { at: [-298, 304], angle: 5 }),
       part('Swinging', { angle: 2, seconds: 3.6 }),
@@ -57,7 +59,7 @@ const workshop = wired(
 /** Nobody works here yet, but there is cake. */
 const vacancy = hidden(
   node('workImgFrame', {}, [
-    sprite('empty_room', ui('qingjing_02/room'), { at: [0, SCENE - 360] }),
+    sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR], anchor: [0.5, 0] }),
     sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER] }),
     node('noPetImg', { at: [0, 96], scale: 0.94 }, [
       sprite('bait', ui('bait'), { at: [-20, 22] }),
@@ -71,4 +73,4 @@ const vacancy = hidden(
 );
 
 /** It grows on tall screens and keeps to the lower edge of its place. */
-export const scene = (): Tree[] => [growing(node('scene', {}, [workshop, vacancy]), SCENE, 1.7)];
+export const scene = (): Tree[] => [growing(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];

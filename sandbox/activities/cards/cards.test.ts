@@ -6,9 +6,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail, ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { Customer } from '#test/harness/Customer';
-import { hangUpInfo, limitOf } from '../features/campaign/pot';
-import { readTables } from '../tables';
-import { amountOf } from '../trade';
+import { hangUpInfo, limitOf } from '../../features/campaign/pot';
+import { vipOf } from '../../features/player/vip';
+import { readTables } from '../../tables';
+import { amountOf } from '../../trade';
 
 readTables();
 
@@ -61,4 +62,15 @@ test.each([
     both(2 * HOUR);
   }
   expect(foodOf(holder) / foodOf(other)).toBeCloseTo(share, 3);
+});
+
+test('with the card for life each VIP level sends a mail, once', () => {
+  const customer = new Customer();
+  const levels = () => customer.mailsOf(Mail.EMailTypeVipLevel).map(([level]) => level);
+  customer.buy(Code.MonthCard1009);
+  expect([vipOf(customer.player).vipLevel, levels()]).toEqual([1, []]);
+  customer.buy(Code.WholeLifeCard);
+  expect([vipOf(customer.player).vipLevel, levels()]).toEqual([2, [1, 2]]);
+  customer.buy(Code.MonthCard);
+  expect(levels()).toEqual([1, 2, 3]);
 });

@@ -1,0 +1,140 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, without } from './heads';
+import { BRASS, type Fade } from './palette';
+import { halos } from './scenery';
+
+// A dark cellar in which pumpkins sleep that are jars, and dogs. Every broken one is a light.
+
+const BRICKS = Array.from({ length: 27 * 9 }, (_, i) => [i % 9, Math.floor(i / 9)] as const).filter(
+  ([column, row]) => (row * 7 + column * 5) % 9 < 4,
+);
+
+/** `above` is more wall for tall screens. */
+export const cellar = (above: number) =>
+  rect(0, -above, 720, 1290 + above, 0, gradient(['#3A2E7C', '#2E2060', '#1E1440'])) +
+  BRICKS.map(([column, row]) =>
+    rect((column - 1) * 104 + (row % 2) * 52 + 4, row * 60 + 4 - above, 96, 52, 8, '#fff', { opacity: 0.035 }),
+  ).join('');
+
+/** So far apart stand the jars, and the boards below them. */
+export const SHELF = { width: 684, height: 690, across: 106, down: 106 } as const;
+
+/** Six boards for six jars each; its upper left corner is at 0, 0. */
+export const shelves = () =>
+  rect(0, 0, SHELF.width, SHELF.height, 30, gradient(['#7A4A5E', '#4A2A48']), ink(6)) +
+  rect(14, 14, SHELF.width - 28, SHELF.height - 28, 20, gradient(['#33224F', '#241640']), ink(4)) +
+  Array.from({ length: 6 }, (_, row) => 112 + row * SHELF.down)
+    .map(
+      (y) =>
+        rect(8, y, SHELF.width - 16, 18, 7, gradient(['#B9774A', '#7A4528']), ink(4)) +
+        rect(26, y + 4, 600, 3, 1.5, '#fff', { opacity: 0.3 }),
+    )
+    .join('');
+
+interface Clay {
+  readonly skin: Fade;
+  readonly ear: Fade;
+  readonly seam: string;
+  readonly shard: Fade;
+}
+
+/** By the kinds of floors: the jars of the deepest ones are the darkest. */
+export const CLAYS: Readonly<Record<1 | 2 | 3, Clay>> = {
+  3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
+  2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },
+  1: { skin: ['#FFA94A', '#D9601E'], ear: ['#E8792C', '#B4521A'], seam: '#B4481A', shard: ['#D9601E', '#A6430F'] },
+};
+
+const BODY = 'M0 -78C34 -86 50 -62 48 -38C46 -10 30 0 0 0C-30 0 -46 -10 -48 -38C-50 -62 -34 -86 0 -78Z';
+const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
+
+/** A pumpkin that is a jar and a dog: ears, snout, a cork for a hat. Its foot is at 0, 0. */
+export const jar = ({ skin, ear, seam }: Clay) =>
+  both((side) =>
+    path(
+      `M${20 * side} -74C${30 * side} -94 ${46 * side} -96 ${52 * side} -88C${52 * side} -74 ${46 * side} -64 ${38 * side} -60Z`,
+      gradient(ear),
+      ink(4),
+    ),
+  ) +
+  path(BODY, gradient(skin), ink(4.4)) +
+  clip(
+    BODY,
+    path('M-14 -90Q-34 -40 -14 6M14 -90Q34 -40 14 6', 'none', { stroke: seam, 'stroke-width': 4, opacity: 0.6 }) +
+      path('M-60 -90H-30Q-48 -40 -26 10H-60Z', INK, { opacity: 0.14 }) +
+      ellipse(-14, -70, 12, 5, '#fff', { opacity: 0.4 }),
+  ) +
+  rect(-14, -93, 28, 18, 6, gradient(['#E9C48A', '#B4824A']), ink(4)) +
+  both((side) => line(`M${17 * side - 8} -42Q${17 * side} -35 ${17 * side + 8} -42`, INK, 4.4)) +
+  ellipse(0, -27, 7, 5, '#2A130D') +
+  line('M-9 -17Q0 -10 9 -17', INK, 4);
+
+/** An eye of somebody who only pretends to sleep; it covers the closed one. */
+export const peep = ({ skin }: Clay) =>
+  ellipse(0, 0, 11, 11, skin[1], { opacity: 0.55 }) +
+  ellipse(0, 0, 7, 9, '#FFF07A', ink(3.4)) +
+  ellipse(1, 1, 3, 5, '#2A130D');
+
+/** What is left of it, with its foot at 0, 0. */
+export const broken = ({ shard }: Clay) =>
+  path(
+    'M-44 -30L-32 -18L-22 -30L-10 -14L4 -26L16 -12L28 -28L36 -16L44 -30C46 -8 30 0 0 0C-30 0 -46 -8 -44 -30Z',
+    gradient(shard),
+    ink(4),
+  );
+
+const GLOW = Array.from({ length: 14 }, (_, i) => [70 - 4.6 * i, 0.07] as const);
+export const glow = () => halos(GLOW, '#FFE08A');
+
+/** The half of a jar that falls to one side. */
+export const half = (clay: Clay, side: 1 | -1) =>
+  clip(side < 0 ? 'M-70 -110H2L-12 -78L10 -58L-10 -34L8 4H-70Z' : 'M2 -110H70V4H8L-10 -34L10 -58L-12 -78Z', jar(clay));
+
+/** Over the treasure of the floor; its foot is at 0, 0. */
+export const dome = () => {
+  const glass = 'M-80 -30V-84C-80 -140 -46 -170 0 -170C46 -170 80 -140 80 -84V-30Z';
+  return (
+    rect(-98, -30, 196, 30, 12, gradient(['#E3A468', '#A8683C']), ink()) +
+    path(glass, '#D9F3FF', { opacity: 0.26 }) +
+    path(glass, 'none', ink()) +
+    line('M-62 -58V-86C-62 -118 -48 -138 -28 -146', '#fff', 7, { opacity: 0.75 }) +
+    circle(0, -176, 11, gradient(BRASS), ink(4.4))
+  );
+};
+
+export const watchman = () => dressed('retriever_sun', {}, 'open', 'oh');
+
+/** Leads down to the next floor, when its treasure is found. */
+export const hatch = () =>
+  ellipse(0, 4, 46, 14, '#1A0E1C', { opacity: 0.5 }) +
+  rect(-42, -34, 84, 62, 12, gradient(['#C58A54', '#7A4A28']), ink(4.4)) +
+  [-20, 0, 20].map((x) => line(`M${x} -28V22`, '#5E3A20', 3)).join('') +
+  path('M-12 -18H12V-2H22L0 20L-22 -2H-12Z', gradient(['#FFE98A', '#FDB022']), ink(4));
+
+const RIM = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
+
+/** A large one whose lid is off: whoever hides in it sits behind its face. */
+export const hideout = (clay: Clay) =>
+  clip(RIM, jar(clay)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
+export const hideoutBack = ({ ear }: Clay) =>
+  both((side) =>
+    path(
+      `M${20 * side} -74C${30 * side} -94 ${46 * side} -96 ${52 * side} -88C${52 * side} -74 ${46 * side} -64 ${38 * side} -60Z`,
+      gradient(ear),
+      ink(4),
+    ),
+  ) + ellipse(0, -50, 45, 17, '#2A130D', ink(4.4));
+
+const LID = ['armNear', 'pawNear', 'weapon'];
+
+/** Where they play hide and seek. He has the lid, and will say nothing. */
+export const den = (width: number, height: number) =>
+  clip(
+    boxOutline(0, 0, width, height, 22),
+    rect(0, 0, width, height, 0, gradient(['#3A2E7C', '#241848'])) +
+      at(width / 2, height * 0.45, glow(), 2.4) +
+      path(`M0 ${height - 60}H${width}V${height}H0Z`, gradient(['#7A4A5E', '#4A2A48'])) +
+      [70, 250, 430].map((x) => line(`M${x} ${height - 58}L${x - 20} ${height}`, '#33224F', 4)).join('') +
+      at(104, height - 22, dressed('retriever_sun', without(...LID), 'closed', 'rest'), 0.86) +
+      at(170, height - 96, rect(-26, -14, 52, 28, 9, gradient(['#E9C48A', '#B4824A']), ink(4.4)), 1, -16),
+  );

@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest';
+import { sumTriples } from '#config/growth/costs';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityRowsLO } from '#config/tables/server';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TIMED_CARDS } from '#rules/activities/cards';
+import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
+import { PACKS } from '#rules/activities/packs';
+import type { ConfigOf, ContentOf } from '#rules/activities/types';
+import { WEEK_CARDS } from '#rules/activities/weekCards';
+import { findGoods } from '#rules/payment/goods';
+import { ROWS } from '.';
+import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
+import { diamonds, THINGS, type Thing, thing } from './things';
+import { usualPrice } from './usualPrice';
+
+const MONTH = 28;
+/** How often they come in a month; those that are not here come once. */
+const ROUNDS: { readonly [code in Code]?: number } = {
+  [Code.TimeLimitGift]: MONTH,
+  [Code.TimeLimitGift8006]: MONTH / 7,
+  [Code.TimeLimitGift7006]: MONTH / 21,
+  [Code.DiscountGiftBag]: MONTH / 21,
+  [Code.NewRole1016]: MONTH / 21,
+};
+
+const rowOf = (code: Code) =>
+  ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
+const rowsOf = <C extends Code>(code: C): ConfigOf<C> => rowOf(code).config as ConfigOf<C>;
+
+const scaled = (rewards: readonly EntityTriple[], factor: number) =>
+  rewards.map(([type, code, num]): EntityTriple => [type, code, num * factor]);
+
+/** All that somebody gets in a month who buys every gift. */
+function bought(): EntityTriple[] {
+  const lists = GIFT_LISTS.flatMap((code) =>
+    rowsOf(code)
+      .filter(([, goods, , most]) => goods && most < NO_LIMIT)
+      .flatMap(([, , rewards, most]) => scaled(rewards, most * (ROUNDS[code] ?? 1))),
+  );
+  const packs = PACKS.flatMap((code) => rowsOf(code).flatMap(([, , , rewards]) => scaled(rewards, ROUNDS[code] ?? 1)));
+  const days = rowsOf(Code.Newfirstrecharge)[1].flatMap(([, rewards]) => rewards);
+  const tiers = rowsOf(Code.FirstRecharge).flatMap(([, , , rewards]) => rewards);
+  const chain = rowsOf(Code.SmallGift).flatMap(([, , rewards]) => rewards);
+  return sumTriples(lists, packs, days, tiers, chain);
+}
+
+/** The same of cards, and of what sums of payments bring. */
+function privileged(): EntityTriple[] {
+  const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
+    const [, days, , , , , , daily, atOnce] = rowsOf(code as Code.MonthCard);
+    return [...scaled(daily, MONTH), ...scaled(atOnce, days ? MONTH / days : 1)];
+  });
+  const [packs, targets] = rowsOf(Code.WishGifts);
+  const [, unlocked] = rowsOf(Code.GroupBuying);
+  const [, days] = rowOf(Code.RechargeTargetDay).content as ContentOf<Code.RechargeTargetDay>;
+  const thirdWeek = [
+    ...WEEK_CARDS.flatMap((code) => rowsOf(code)[1].flatMap(([, rewards]) => rewards)),
+    ...rowsOf(Code.WeekGift).flatMap(([, goods, rewards]) => (goods ? rewards : [])),
+    ...packs.flatMap(([, , rewards, most]) => scaled(rewards, most)),
+    ...targets.flatMap(([, rewards]) => rewards),
+    ...days.flatMap(([, , rewards]) => rewards),
+  ];
+  const cycles = rowsOf(Code.OpenServerRecharge)[1];
+  const stages = cycles.flatMap(([, rows]) => rows.flatMap(([, , rewards]) => scaled(rewards, 1 / cycles.length)));
+  return sumTriples(
+    cards,
+    scaled([...thirdWeek, ...stages], MONTH / 21),
+    unlocked.flatMap(([, , rewards]) => scaled(rewards, MONTH / 7)),
+  );
+}
+
+/** What features pay of a thing in a month, with hourglasses as hours of the pot. */
+function earned(name: Thing | 'diamonds'): number {
+  const rows: { day: Pay; week?: Pay }[] = Object.values(BUDGET);
+  const sum = (of: keyof Pay) => rows.reduce((all, { day, week }) => all + (day[of] ?? 0) + (week?.[of] ?? 0) / 7, 0);
+  return MONTH * (sum(name) + (name === 'hourglass' ? sum('potHours') / 2 : 0));
+}
+
+test.each([
+  ['gifts', bought, GIFTS],
+  ['cards, and reaches every goal,', privileged, 1 - GIFTS],
+])('whoever buys all %s gets no more than buyers may, and nothing that others never get', (_, all, most) => {
+  const names = Object.keys(THINGS) as Thing[];
+  const [money] = diamonds(1);
+  const nameOf = ([type, code]: EntityTriple) =>
+    type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
+  const floods = all().flatMap((entity) => {
+    // Heroes come with draws, to everybody.
+    if (entity[0] === Entity.EEntityTypeHero) return [];
+    const share = entity[2] / earned(nameOf(entity));
+    return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
+  });
+  expect(floods).toEqual([]);
+});
+
+test('a gift costs less than the same things elsewhere, where it says so', () => {
+  const chain = rowsOf(Code.SmallGift).map(([, goods, rewards, , , listPrice]) => ({ goods, rewards, listPrice }));
+  const compared = PACKS.flatMap((code) => rowsOf(code)).filter((row) => row[7] > 0);
+  expect([chain.length, compared.length]).toEqual([7, 3]);
+  for (const { goods, rewards, listPrice } of chain) {
+    expect(10 * listPrice, 'in diamonds').toBeLessThanOrEqual(usualPrice(rewards));
+    expect(listPrice).toBeGreaterThan(findGoods(goods)!.price);
+  }
+  for (const [, goods, , rewards, , , , times] of compared)
+    expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(usualPrice(rewards));
+});

@@ -1,0 +1,81 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ModuleHelpLO } from '#config/tables/module';
+import { ActivityRowsLO } from '#config/tables/server';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { Find, Treasure } from '#rules/activities/jars';
+import { activityRows } from '../activityRows';
+import { type Drawn, foods, good, oddsOf, POT_WEEK, rulesOf } from '../boards';
+import { diamonds, food, thing } from '../things';
+
+const CODE = Code.NanGuaDeng;
+
+const AN_HOUR = 3;
+/** Jars in a usual week: those of 22 floors, 18 each. */
+const BLOWS = AN_HOUR * POT_WEEK;
+/** More often than anybody gets there in a week. */
+const ALWAYS = 99;
+
+type Wish = readonly [reward: EntityTriple, most: number];
+
+/** Floors take turns, so a week brings seven of each kind. What is left at last is food, in seconds of the pot. */
+const TREASURES: readonly (readonly Wish[])[] = [
+  [
+    [diamonds(6), 3],
+    [thing('runeBag'), 3],
+    [thing('lantern', 2), 2],
+    [food(600), ALWAYS],
+  ],
+  [
+    [thing('steak', 2), 3],
+    [thing('runeBag'), 4],
+    [thing('lantern', 3), 2],
+    [food(900), ALWAYS],
+  ],
+  [
+    [thing('redShard', 3), 3],
+    [thing('steak'), 3],
+    [thing('roseFrame'), 1],
+    [food(1200), ALWAYS],
+  ],
+];
+
+const GOODS = [good('diamonds', 1, 0.6), good('runeBag', 1, 0.2), good('steak', 1, 0.2)];
+const FINDS: readonly Drawn[] = [...GOODS, ...foods(BLOWS, GOODS, [8, 15, 40])];
+
+const SPECIALS: readonly Drawn[] = [
+  { prize: thing('lantern', 3), weight: 2 },
+  { prize: thing('dragonTorch'), weight: 1 },
+];
+
+/** No jar but that of the treasure can hold its code. */
+const treasures = (kind: number): Treasure[] =>
+  TREASURES[kind - 1].map(([reward, most], i) => [100 * kind + i + 1, reward, most]);
+const finds = (from: number, drawn: readonly Drawn[]): Find[] =>
+  drawn.map(({ prize, weight }, i) => [from + i, Math.round(1000 * weight), prize]);
+
+export default [
+  rows(ActivityRowsLO, [
+    activityRows(CODE, undefined, {
+      content: [
+        ...([treasures(1), treasures(2), treasures(3)] as const),
+        ...([finds(1, FINDS), finds(900, SPECIALS)] as const),
+        ...([[0, 0, 1], [thing('mallet')]] as const),
+      ],
+      tokens: [thing('mallet', AN_HOUR)],
+    }),
+  ]),
+  rows(ModuleHelpLO, [
+    rulesOf(CODE, [
+      '1. 每敲开一个罐子消耗1把锤子，活动期间挂机每小时获得3把。',
+      '2. 每层36个罐子里藏着1件终极宝物，每个罐子的机会相同；找到后即可进入下一层。',
+      '3. 终极宝物由你来定，每件的数量有限；没有选择时，会放入第一件还有剩余的。',
+      '4. 狼人秘境的每一层还藏着1份特殊奖励。',
+      '5. 活动结束后，剩余的锤子会换成狗粮。',
+      '其他罐子的获得概率：',
+      ...oddsOf(FINDS),
+      '特殊奖励的获得概率：',
+      ...oddsOf(SPECIALS),
+    ]),
+  ]),
+];

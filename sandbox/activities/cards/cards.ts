@@ -1,0 +1,83 @@
+import { VipUpgradeLO } from '#config/tables/vip';
+import { midnightBefore } from '#define/days';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { type CardCode, TIMED_CARDS } from '#rules/activities/cards';
+import type { ConfigOf } from '#rules/activities/types';
+import { Refusal } from '../../ErrorCode';
+import { activity, rowsOf } from '../../features/activity/activity';
+import { post } from '../../features/mail';
+import { onVipLevel, vipOf } from '../../features/player/vip';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+import type { Triple } from '../../trade';
+import { begin, dailyOf, daysOf, dueOf, held } from './held';
+
+const isFetched = (player: Player, code: CardCode): boolean => {
+  const card = held(player)[code];
+  return card !== undefined && dueOf(player, code, card) <= 0;
+};
+
+/** Whoever looks from another zone sees a card end up to a day earlier: he can have the next one then. */
+function canBuy(player: Player, code: CardCode): boolean {
+  const card = held(player)[code];
+  return !card || (daysOf(code) > 0 && player.now >= card.buyDt + (daysOf(code) - 1) * DAY);
+}
+
+const rulesOf = <C extends CardCode>(code: C) => ({
+  code,
+  claim(player: Player): readonly Triple[] {
+    const card = held(player)[code];
+    if (!card) throw new Refusal(ActivityError.NotReached);
+    if (isFetched(player, code)) throw new Refusal(ActivityError.Taken);
+    card.paid++;
+    return dailyOf(code);
+  },
+  offers(player: Player) {
+    const [goods, , , , , , , , rewards] = rowsOf(code) as ConfigOf<CardCode>;
+    const sold = () => {
+      begin(player, code);
+      if (code === Code.WholeLifeCard)
+        for (let level = 1; level <= vipOf(player).vipLevel; level++) greet(player, level);
+    };
+    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards, sold }] : [];
+  },
+});
+
+/** With the card for life each VIP level brings a mail, also those that the player had before. */
+function greet(player: Player, level: number): void {
+  if (!held(player)[Code.WholeLifeCard]) return;
+  const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
+  post(player, { key: Mail.EMailTypeVipLevel, propertys: [level], attachs, days: 30 });
+}
+
+onVipLevel(greet);
+
+activity({
+  ...rulesOf(Code.WholeLifeCard),
+  dataOf: (player) => ({
+    isBuy: held(player)[Code.WholeLifeCard] !== undefined,
+    isGift: isFetched(player, Code.WholeLifeCard),
+  }),
+});
+
+/** Everybody has it from the day on which it opens. */
+activity({
+  ...rulesOf(Code.WholeLifeCard1092),
+  state(player) {
+    if (!held(player)[Code.WholeLifeCard1092]) begin(player, Code.WholeLifeCard1092);
+    return {};
+  },
+  dataOf: (player) => ({ isGift: isFetched(player, Code.WholeLifeCard1092) }),
+});
+
+for (const code of TIMED_CARDS) {
+  activity({
+    ...rulesOf(code),
+    dataOf: (player) => ({
+      buyDt: held(player)[code]?.buyDt ?? 0,
+      giftDt: isFetched(player, code) ? midnightBefore(player.now) : 0,
+    }),
+  });
+}

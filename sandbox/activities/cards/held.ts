@@ -1,0 +1,82 @@
+import { midnightBefore } from '#define/days';
+import { DAY } from '#define/Time';
+import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { CARD_NAMES, type CardCode, cardDays, LIFE_CARDS, privilegesOf, TIMED_CARDS } from '#rules/activities/cards';
+import { rowsOf } from '../../features/activity/activity';
+import { addToPot, earn, hangUpInfo } from '../../features/campaign/pot';
+import { addTries } from '../../features/fortress/fortress';
+import { post } from '../../features/mail';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { type Triple, times } from '../../trade';
+import { onVisit } from '../../visits';
+
+/** A card that a player has, or had. */
+interface Held {
+  readonly buyDt: number;
+  /** So many days have paid. */
+  paid: number;
+  /** The player has been told that it is over. */
+  isOver?: boolean;
+}
+
+export const held = statePart('cards', (): { [code in CardCode]?: Held } => ({}));
+
+const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
+
+export const daysOf = (code: CardCode): number => rowsOf(code)[1];
+export const dailyOf = (code: CardCode): readonly Triple[] => rowsOf(code)[7];
+
+/** So many days have begun that haven't paid. */
+export const dueOf = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
+  cardDays(buyDt, daysOf(code), player.now) - paid;
+
+/** With its last day. */
+const endOf = (code: CardCode, { buyDt }: Held): number =>
+  daysOf(code) ? midnightBefore(buyDt) + daysOf(code) * DAY : Number.POSITIVE_INFINITY;
+
+/** What a player's cards add, also those that have ended since he was last here. */
+const additionsOf = (player: Player) =>
+  CARDS.flatMap((code) => {
+    const card = held(player)[code];
+    return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: endOf(code, card) } : [];
+  });
+
+addToPot((player) =>
+  additionsOf(player).map(({ seconds, food, ...time }) => ({ ...time, limit: seconds, foodShare: food / 1000 })),
+);
+addTries((player) =>
+  additionsOf(player).reduce((sum, { until, dreams }) => sum + (player.now < until ? dreams : 0), 0),
+);
+
+/** What it adds begins now: until now the pot has filled without it. */
+export function begin(player: Player, code: CardCode): void {
+  earn(player);
+  const last = held(player)[code];
+  if (last) mailDays(player, code, last, dueOf(player, code, last));
+  held(player)[code] = { buyDt: player.now, paid: 0 };
+  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
+}
+
+function mailDays(player: Player, code: CardCode, card: Held, days: number): void {
+  if (days <= 0) return;
+  card.paid += days;
+  post(player, {
+    ...{ key: Mail.EMailTypeMonthCardReward, propertys: [CARD_NAMES[code], days], days: 30 },
+    attachs: times(dailyOf(code), days),
+  });
+}
+
+/** Days that nobody fetched come by mail, and so does the word that a card is over. */
+onVisit('newDay', (player) => {
+  for (const code of CARDS) {
+    const card = held(player)[code];
+    if (!card || card.isOver) continue;
+    const isOver = player.now >= endOf(code, card);
+    mailDays(player, code, card, dueOf(player, code, card) - (isOver ? 0 : 1));
+    if (!isOver) continue;
+    card.isOver = true;
+    post(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });
+  }
+});

@@ -1,0 +1,54 @@
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
+import { Refusal } from '../ErrorCode';
+import { activity, rowsOf } from '../features/activity/activity';
+import { atStage } from '../features/activity/prizes';
+import { runOf } from '../features/activity/runs';
+import { foodASecond } from '../features/campaign/pot';
+import { addToBoxes } from '../features/tasks/task';
+import { ActivityError } from '../refusals/activity';
+import { grant, pay, times } from '../trade';
+
+const CODE = Code.DiceBoard;
+const FACES = 6;
+
+const randomOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+
+activity({
+  code: CODE,
+  state: () => ({ id: 0, round: 0, targeted: [] as number[] }),
+  dataOf: (player, { state }) => ({ ...state, foodASecond: foodASecond(player) }),
+
+  operate(player, { state }, { times: num }) {
+    const count = THROWS.find((each) => each === num);
+    if (!count) throw new Refusal(ActivityError.NoSuchEntry);
+    const [cells, cost] = rowsOf(CODE);
+    const clientCost = pay(player, times(cost, count));
+    const steps = Array.from({ length: count }, () => 1 + Math.floor(FACES * Math.random()));
+    const rewards = steps.flatMap((step) => {
+      const end = state.id + step;
+      if (end >= BOARD.length) state.round++;
+      state.id = end % BOARD.length;
+      const cell = cells.find(([id]) => id === state.id);
+      return cell ? [randomOf(cell[1])] : [];
+    });
+    return { clientCost, clientReward: grant(player, atStage(player, rewards)), info: { steps } };
+  },
+
+  claim(_player, { state }, { round }) {
+    const { needed, rewards, status } = presentLap(rowsOf(CODE)[3], state);
+    if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
+    if (round !== needed) throw new Refusal(ActivityError.Taken);
+    state.targeted.push(needed);
+    return rewards;
+  },
+
+  settle: (_player, { state: { round, targeted } }) =>
+    rowsOf(CODE)[3]
+      .filter(([needed]) => needed <= round && !targeted.includes(needed))
+      .flatMap(([, rewards]) => rewards),
+});
+
+/** One in each of the day's boxes. */
+addToBoxes((player) => (runOf(player, CODE) ? rowsOf(CODE)[1] : []));

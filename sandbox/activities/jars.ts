@@ -1,0 +1,99 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { drawFind, JARS, kindOf, leftOf, type Treasure, treasureFor, treasuresOn } from '#rules/activities/jars';
+import { Refusal } from '../ErrorCode';
+import { type Args, activity, contentOf } from '../features/activity/activity';
+import { atStage } from '../features/activity/prizes';
+import { foodASecond } from '../features/campaign/pot';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { grant, pay } from '../trade';
+
+const CODE = Code.NanGuaDeng;
+
+const someJar = (): number => Math.floor(JARS * Math.random());
+
+/** A floor as it begins: where its treasure lies is drawn now, and only what lies there can still change. */
+const newFloor = (layerNum: number) => {
+  const place = someJar();
+  const [, , , , , hidden] = contentOf(CODE);
+  const specials = new Set<number>();
+  while (specials.size < hidden[kindOf(layerNum) - 1]) {
+    const jar = someJar();
+    if (jar !== place) specials.add(jar);
+  }
+  return { layerNum, place, specials: [...specials], zMap: Array.from({ length: JARS }, () => 0), isFound: false };
+};
+
+const begin = () => ({
+  ...newFloor(1),
+  /** What the player has chosen for this floor. */
+  wanted: 0,
+  taken: {} as Record<number, number>,
+  usual: {} as Record<number, number>,
+});
+type Cellar = ReturnType<typeof begin>;
+
+const treasuresOf = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
+
+/** Once it is found, it stays what it was. */
+function treasureOf({ layerNum, place, zMap, isFound, wanted, taken, usual }: Cellar): Treasure {
+  const kind = kindOf(layerNum);
+  const found = isFound && treasuresOf(kind).find(([code]) => code === zMap[place]);
+  return found || treasureFor(treasuresOf(kind), taken, wanted || usual[kind]);
+}
+
+function smash(player: Player, cellar: Cellar, index: number) {
+  const { place, specials, zMap, taken } = cellar;
+  if (zMap[index] !== 0) throw new Refusal(ActivityError.NoSuchEntry);
+  const [, , , finds, rarities, , cost] = contentOf(CODE);
+  const clientCost = pay(player, cost);
+  const [code, reward] = index === place ? treasureOf(cellar) : find(specials.includes(index) ? rarities : finds);
+  zMap[index] = code;
+  if (index === place) {
+    cellar.isFound = true;
+    taken[code] = (taken[code] ?? 0) + 1;
+  }
+  return { clientCost, clientReward: grant(player, atStage(player, [reward])), info: { code } };
+}
+
+const find = (finds: Parameters<typeof drawFind>[0]) => {
+  const [code, , reward] = drawFind(finds, Math.random());
+  return [code, reward] as const;
+};
+
+function choose(cellar: Cellar, { type, code, isUsual }: Args) {
+  const kind = Number(type);
+  const treasure = treasuresOf(kind).find(([each]) => each === code);
+  if (!treasure || leftOf(treasure, cellar.taken) === 0) throw new Refusal(ActivityError.NoSuchEntry);
+  const isHere = kind === kindOf(cellar.layerNum);
+  if (isHere && cellar.isFound) throw new Refusal(ActivityError.Taken);
+  if (isHere) cellar.wanted = treasure[0];
+  if (isUsual || !isHere) cellar.usual[kind] = treasure[0];
+  else delete cellar.usual[kind];
+  return {};
+}
+
+/** The request names the floor, so that two taps lead down once. */
+function descend(cellar: Cellar, next: unknown) {
+  if (next === cellar.layerNum) return {};
+  if (next !== cellar.layerNum + 1) throw new Refusal(ActivityError.NoSuchEntry);
+  if (!cellar.isFound) throw new Refusal(ActivityError.NotReached);
+  Object.assign(cellar, newFloor(next), { wanted: 0 });
+  return {};
+}
+
+activity({
+  code: CODE,
+  state: begin,
+  dataOf(player, { state }) {
+    const { layerNum, zMap, isFound, taken, usual } = state;
+    const bigReward = { code: treasureOf(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
+    const poollayerK = kindOf(layerNum);
+    return { layerNum, poollayerK, zMap, bigReward, taken, usual, foodASecond: foodASecond(player) };
+  },
+
+  operate(player, { state }, { index, next, ...choice }) {
+    if (next !== undefined) return descend(state, next);
+    return typeof index === 'number' ? smash(player, state, index) : choose(state, choice);
+  },
+});

@@ -1,0 +1,35 @@
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { FOREVER } from '#rules/activities/runs';
+import { beforeRuns, isAllOpen, offerRun, ownRun } from '../../features/activity/runs';
+import type { Player } from '../../Player';
+import { bring, broughtOf, hadOf } from './brought';
+import { OCCASIONS, type Occasion } from './occasions';
+
+/** So many activities offer something at home at once, and each so many gifts. */
+const [MOST, MOST_GIFTS] = [4, 3];
+
+const CODES = [...new Set(OCCASIONS.map(({ code }) => code))];
+
+const isHere = (player: Player, code: Code): boolean => (ownRun(player, code)?.endDt ?? 0) > player.now;
+
+function hasRoom(player: Player, code: Code): boolean {
+  if (isHere(player, code)) return broughtOf(player, code).length < MOST_GIFTS;
+  return CODES.filter((each) => isHere(player, each)).length < MOST;
+}
+
+/** Whatever finds no room waits, and so does its countdown. */
+function consider(player: Player, { name, code, count, end, rest = 0, gifts }: Occasion): void {
+  const isForced = isAllOpen(player.world);
+  const had = hadOf(player, name);
+  const due = isForced ? 1 : count(player);
+  if (due <= had.count || player.now < had.dt + rest) return;
+  if (!isForced && !hasRoom(player, code)) return;
+  const endDt = end?.(player.now) ?? FOREVER;
+  const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
+  bring(player, code, { name, due, packs });
+  offerRun(player, code, Math.max(endDt, ...broughtOf(player, code).map((pack) => pack.endDt)));
+}
+
+beforeRuns((player) => {
+  for (const occasion of OCCASIONS) consider(player, occasion);
+});

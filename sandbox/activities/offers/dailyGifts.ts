@@ -1,0 +1,23 @@
+import { latestDay } from '#define/days';
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { giftStatus } from '#rules/activities/dailyGifts';
+import { activity, rowsOf } from '../../features/activity/activity';
+
+const CODE = Code.SmallGift;
+
+interface Chain {
+  readonly bought: number[];
+}
+
+activity({
+  code: CODE,
+  state: (): Chain => ({ bought: [] }),
+  dataOf: (_player, { state }) => ({ targeted: state.bought }),
+  offers: (player, { state: { bought }, startDt }) => {
+    const today = latestDay(startDt, player.now);
+    return rowsOf(CODE)
+      .filter((_, i) => giftStatus(rowsOf(CODE), bought, i + 1, today) === REWARD_STATUS.AVAILABLE)
+      .map(([key, goods, rewards]) => ({ key, goods, rewards, most: 1, sold: () => void bought.push(key) }));
+  },
+});

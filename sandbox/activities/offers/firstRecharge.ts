@@ -1,0 +1,62 @@
+import { latestDay } from '#define/days';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
+import { FOREVER } from '#rules/activities/runs';
+import { Refusal } from '../../ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '../../features/activity/activity';
+import { finish, ownRun, runOf } from '../../features/activity/runs';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+import { broughtOf } from './brought';
+
+const CODE = Code.Newfirstrecharge;
+
+/** What is bought: a reward on each of three days. */
+export const THREE_DAYS = 1;
+
+interface Bought {
+  /** When; 0 before. */
+  dt: number;
+  readonly taken: number[];
+}
+
+function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<Bought>) {
+  const [oneisget, twoisget, threeisget] = [1, 2, 3].map((day) => taken.includes(day));
+  const isQuiet = broughtOf(player, CODE).some((gift) => gift.isQuiet);
+  return { lDt: dt, oneisget, twoisget, threeisget, targeted: taken.length === 3 ? taken : [], isQuiet };
+}
+
+const daysOf = (player: Player, run: PlayerRun<Bought>): FirstDay[] =>
+  firstDays(rowsOf(CODE), dataOf(player, run), latestDay(run.state.dt, player.now));
+
+activity({
+  code: CODE,
+  state: (): Bought => ({ dt: 0, taken: [] }),
+  dataOf,
+  offers: (_player, { state }) => [
+    {
+      ...{ key: THREE_DAYS, goods: rowsOf(CODE)[0], rewards: [], most: 1 },
+      sold(player) {
+        state.dt = player.now;
+      },
+    },
+  ],
+  claim(player, run, { day }) {
+    const found = daysOf(player, run).find((each) => each.day === day);
+    if (!found) throw new Refusal(ActivityError.NoSuchEntry);
+    if (found.isReceive) throw new Refusal(ActivityError.Taken);
+    if (!found.isCanReceive) throw new Refusal(ActivityError.NotReached);
+    run.state.taken.push(found.day);
+    if (run.state.taken.length === 3) finish(player, CODE);
+    return found.rewards;
+  },
+  /** Paid is paid, however early it ends. */
+  settle: (player, run) =>
+    run.state.dt ? daysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
+});
+
+/** Whether the player has bought it, now or long ago. */
+export function hasFirstRecharge(player: Player): boolean {
+  const state = runOf(player, CODE)?.state as Bought | undefined;
+  return state ? state.dt > 0 : (ownRun(player, CODE)?.endDt ?? FOREVER) <= player.now;
+}

@@ -1,0 +1,132 @@
+import { HeroLO } from '#config/tables/hero';
+import { dayOf, midnightBefore } from '#define/days';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
+import { progressOf } from '../../deeds';
+import { rowsOf } from '../../features/activity/activity';
+import { ownRun, runOf } from '../../features/activity/runs';
+import { progress } from '../../features/campaign/progress';
+import { historyOf } from '../../features/heroes/roster';
+import { levelOf, profile } from '../../features/player/playerInfo';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { hasFirstRecharge, THREE_DAYS } from './firstRecharge';
+
+/** Something that may be offered to the player at home. */
+export interface Occasion {
+  readonly name: string;
+  readonly code: Code;
+  /** Grows with each time that it is due, from 0 on. */
+  count(player: Player): number;
+  /** Without an end it stays until the player is through it. */
+  end?(now: number): number;
+  /** Seconds between two of them. */
+  readonly rest?: number;
+  /** What it brings may open by itself. */
+  gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
+}
+
+const hours = (count: number) => (now: number) => now + count * HOUR;
+const days = (count: number) => (now: number) => midnightBefore(now) + count * DAY;
+
+const passed = (player: Player): number => progress(player).sectionId - 1;
+const dayOfLife = (player: Player): number => dayOf(player.now) - dayOf(profile(player).createDt) + 1;
+const hasPaid = (player: Player): boolean => progressOf(player, {}, Deed.RechargeMoney, []) > 0;
+const isLucky = ({ id }: Player): boolean => luckOf(id, 8, 'gift').below(2) === 0;
+const isThrough = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
+
+/** How many of the gifts for stages have come: one for stage 40, and then for each twentieth. */
+const stageGifts = (player: Player): number => Math.floor((passed(player) - 40) / 20) + 1;
+
+/** The first stars come too fast to be an occasion, and so do those of plain heroes. */
+const newStars = (player: Player): number[] =>
+  historyOf(player).filter((code) => {
+    const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
+    return initStar >= 5 && color >= 5;
+  });
+
+/** For a hero who needs shards of his colour next. */
+function giftForStar(player: Player) {
+  const hero = newStars(player).at(-1) ?? historyOf(player)[0];
+  const rows = rowsOf(Code.TriggerGifts);
+  const row = rows.find(([, , color]) => color === HeroLO.get(hero)?.color) ?? rows[0];
+  return [{ code: row[0], hero }];
+}
+
+const allOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ code: gift }));
+
+/** How many of the gifts without a stage have come: one a week, from the third day on. */
+const timeGifts = (player: Player): number => Math.min(TIME_GIFTS.length, Math.floor((dayOfLife(player) + 4) / 7));
+
+/** What offers itself, and when. Where there isn't room for all, the upper ones come first. */
+export const OCCASIONS: readonly Occasion[] = [
+  {
+    name: 'first',
+    code: Code.Newfirstrecharge,
+    count: (player) => Number(passed(player) >= 28),
+    gifts: () => [{ code: THREE_DAYS }],
+  },
+  {
+    name: 'career',
+    code: Code.CareerGift,
+    count: (player) => Number(hasFirstRecharge(player)),
+    gifts: allOf(Code.CareerGift),
+  },
+  {
+    name: 'tiers',
+    code: Code.FirstRecharge,
+    count: (player) => Number(isThrough(player, ownRun(player, Code.Newfirstrecharge))),
+  },
+  {
+    name: 'chain',
+    code: Code.SmallGift,
+    count: (player) => Number(dayOfLife(player) >= 12),
+    end: days(7),
+  },
+  {
+    name: 'lucky',
+    code: Code.NoRechargeGift,
+    count: (player) => Number(dayOfLife(player) === 8 && !hasPaid(player) && isLucky(player)),
+    end: hours(24),
+    gifts: allOf(Code.NoRechargeGift),
+  },
+  {
+    name: 'festival',
+    code: Code.NewRole1016,
+    // The first evening is full enough.
+    count: (player) => (dayOfLife(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
+    end: days(2),
+    gifts: allOf(Code.NewRole1016),
+  },
+  {
+    name: 'stage',
+    code: Code.PassGift,
+    count: stageGifts,
+    end: hours(4),
+    gifts: (player) => [{ code: Math.max(1, stageGifts(player)) }],
+  },
+  {
+    name: 'level',
+    code: Code.NewRole,
+    count: (player) => Number(levelOf(player).level >= 20),
+    end: hours(24),
+    gifts: allOf(Code.NewRole),
+  },
+  {
+    name: 'star',
+    code: Code.TriggerGifts,
+    count: (player) => newStars(player).length,
+    end: hours(4),
+    rest: 7 * DAY,
+    gifts: giftForStar,
+  },
+  {
+    name: 'time',
+    code: Code.PassGift,
+    count: timeGifts,
+    end: hours(24),
+    gifts: (player) => [{ code: TIME_GIFTS[Math.max(1, timeGifts(player)) - 1] }],
+  },
+];

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest';
+import { hero, thing } from '#content/tables/things';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { packsIn } from '#rules/activities/packs';
+import { Customer } from '#test/harness/Customer';
+import { advance } from '../../features/campaign/stages';
+import { ownsKind } from '../../features/heroes/roster';
+import { raise } from '../../features/player/playerInfo';
+import { readTables } from '../../tables';
+import { amountOf } from '../../trade';
+
+readTables();
+
+const { Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift } = Code;
+const HOME = [Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, NewRole1016, SmallGift, NoRechargeGift];
+
+const atHome = (customer: Customer): Code[] => HOME.filter((code) => customer.dataOf(code));
+const stageGifts = (customer: Customer): number[] =>
+  packsIn(customer.dataOf(PassGift), customer.player.now).map(({ code }) => code);
+
+test('offers come when they are of use, few at a time, and one a day opens by itself', () => {
+  const customer = new Customer(1, 28);
+  const { player } = customer;
+  const reach = (stage: number) => {
+    advance(player, stage + 1);
+    customer.comeAfter(1);
+  };
+  const seen = [atHome(customer)];
+  reach(28);
+  seen.push(atHome(customer));
+  reach(40);
+  raise(player, 20);
+  customer.comeAfter(1);
+  seen.push(atHome(customer));
+  expect(seen).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
+  expect([
+    customer.dataOf(Newfirstrecharge)?.isQuiet,
+    customer.dataOf(PassGift)?.quiet,
+    customer.dataOf(NewRole)?.quiet,
+  ]).toEqual([false, [1], [1]]);
+
+  for (const stage of [60, 80, 100, 120]) reach(stage);
+  expect(stageGifts(customer), 'no more than there are tabs').toEqual([1, 2, 3]);
+  customer.comeAfter(4 * HOUR);
+  expect(stageGifts(customer), 'the newest, when there is room again').toEqual([5]);
+  expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
+
+  const crowds: number[] = [];
+  let chain = 0;
+  for (let day = 2; day <= 30; day++) {
+    reach(120 + 10 * day);
+    customer.comeAfter(DAY);
+    crowds.push(atHome(customer).length);
+    if (customer.dataOf(SmallGift)) chain++;
+  }
+  expect([Math.max(...crowds) <= 4, chain]).toEqual([true, 7]);
+});
+
+test('the first recharge brings somebody red, and more on the next two days; what follows it comes in its turn', () => {
+  const customer = new Customer();
+  const { player } = customer;
+  const [type, steak] = thing('steak');
+  const red = hero('shiba_flame')[1];
+  const claim = (day: number) => customer.claim(Newfirstrecharge, { day });
+  expect(() => claim(1)).toThrow();
+  customer.buy(Newfirstrecharge);
+  expect(() => customer.buy(Newfirstrecharge)).toThrow();
+  claim(1);
+  expect(ownsKind(player, red)).toBe(true);
+  for (const day of [1, 2, 3, 4]) expect(() => claim(day), `day ${day}`).toThrow();
+  const had = amountOf(player, type, steak);
+  customer.comeAfter(DAY);
+  claim(2);
+  expect(amountOf(player, type, steak) - had).toBe(15);
+  expect(() => claim(3)).toThrow();
+  expect([atHome(customer).includes(CareerGift), atHome(customer).includes(FirstRecharge)]).toEqual([true, false]);
+  // Whoever stays away finds it later.
+  customer.comeAfter(9 * DAY);
+  claim(3);
+  expect(customer.dataOf(Newfirstrecharge)?.targeted).toEqual([1, 2, 3]);
+  customer.comeAfter(DAY);
+  expect([atHome(customer).includes(Newfirstrecharge), atHome(customer).includes(FirstRecharge)]).toEqual([
+    false,
+    true,
+  ]);
+
+  // 6元 are paid already: each day of the tier is claimed on a day of its own.
+  expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
+  customer.claim(FirstRecharge, { id: 11 });
+  expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
+  customer.comeAfter(DAY);
+  expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
+});
+
+test('a chain of gifts is bought link by link, a day each', () => {
+  const customer = new Customer();
+  customer.comeAfter(12 * DAY);
+  expect(() => customer.buy(SmallGift, 2)).toThrow();
+  customer.buy(SmallGift, 1);
+  expect(() => customer.buy(SmallGift, 1)).toThrow();
+  customer.comeAfter(2 * DAY);
+  expect(() => customer.buy(SmallGift, 3), 'the second one is missing').toThrow();
+  customer.buy(SmallGift, 2);
+  customer.buy(SmallGift, 3);
+  expect(customer.dataOf(SmallGift)?.targeted).toEqual([1, 2, 3]);
+  customer.comeAfter(7 * DAY);
+  expect(customer.dataOf(SmallGift)).toBeUndefined();
+});

@@ -1,0 +1,39 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { PACKS, type PackCode } from '#rules/activities/packs';
+import type { DataOf } from '#rules/activities/types';
+import { activity, rowsOf } from '../../features/activity/activity';
+import { timesOf } from '../../features/activity/offers';
+import { finish } from '../../features/activity/runs';
+import type { Player } from '../../Player';
+import { broughtOf } from './brought';
+
+/** Each client reads its gifts in a form of its own. */
+function dataOf(player: Player, code: PackCode): DataOf<PackCode> {
+  const gifts = broughtOf(player, code);
+  const sold = {
+    targeted: timesOf(player, code).map((gift) => gift.code),
+    quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code),
+  };
+  if (code === Code.PassGift)
+    return { ...sold, timeLimit: Object.fromEntries(gifts.map(({ code: key, endDt }) => [key, { endDt }])) };
+  if (code === Code.NewRole || code === Code.NewRole1016)
+    return { ...sold, giftL: gifts.map((gift) => [gift.code, gift.endDt] as const) };
+  return { ...sold, giftL: gifts.map(({ code: key, endDt: dt, hero }) => ({ code: key, dt, hero })) };
+}
+
+for (const code of PACKS) {
+  activity({
+    code,
+    dataOf: (player) => dataOf(player, code),
+    offers: (player) => {
+      const open = new Set(broughtOf(player, code).map((gift) => gift.code));
+      return rowsOf(code)
+        .filter(([key]) => open.has(key))
+        .map(([key, goods, , rewards]) => ({
+          ...{ key, goods, rewards, most: 1 },
+          // It is sold once in a lifetime.
+          ...(code === Code.CareerGift && { sold: (buyer: Player) => finish(buyer, code) }),
+        }));
+    },
+  });
+}

@@ -1,0 +1,45 @@
+import { dayOf } from '#define/days';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import type { TierRow } from '#rules/activities/firstRecharge';
+import { progressOf } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '../../features/activity/activity';
+import { finish } from '../../features/activity/runs';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+
+const CODE = Code.FirstRecharge;
+
+/** The days on which rows were claimed, by their codes. */
+type Taken = Record<number, number>;
+
+const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
+
+/** The first day comes with the sum, each other one on a day after the last. */
+function isReady(player: Player, [code, sum, day]: TierRow, taken: Taken): boolean {
+  if (code in taken || paidBy(player) < sum) return false;
+  const before = rowsOf(CODE).find((row) => row[1] === sum && row[2] === day - 1);
+  return !before || taken[before[0]] < dayOf(player.now);
+}
+
+activity({
+  code: CODE,
+  state: (): { taken: Taken } => ({ taken: {} }),
+  dataOf: (player, { state: { taken } }) => ({
+    rewardTargeted: JSON.stringify(Object.keys(taken).map(Number)),
+    ready: rowsOf(CODE)
+      .filter((row) => isReady(player, row, taken))
+      .map(([code]) => code),
+    amount: paidBy(player),
+  }),
+  claim(player, { state: { taken } }: PlayerRun<{ taken: Taken }>, { id }) {
+    const row = rowsOf(CODE).find(([code]) => code === id);
+    if (!row) throw new Refusal(ActivityError.NoSuchEntry);
+    if (row[0] in taken) throw new Refusal(ActivityError.Taken);
+    if (!isReady(player, row, taken)) throw new Refusal(ActivityError.NotReached);
+    taken[row[0]] = dayOf(player.now);
+    if (Object.keys(taken).length === rowsOf(CODE).length) finish(player, CODE);
+    return row[3];
+  },
+});

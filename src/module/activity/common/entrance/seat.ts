@@ -1,2 +1,0 @@
-/** How high the passenger of a wagon sits. */
-export const SEAT = 36;

@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Act343RoleEntity: Act343RoleEntity;
+  }
+}
+
+/** The player's marshal on his way round. */
+@RefClass
+export class Act343RoleEntity extends BaseComponent {
+  /** Pixels in a second. */
+  static readonly MoveSpeed = 400;
+  role: RoleSpine | null = null;
+
+  /** He may still be on his way, or never come. */
+  get isThere(): boolean {
+    return Boolean(this.role?.skeletonData);
+  }
+
+  set resPath(path: string) {
+    if (this.role) this.role.source = path;
+  }
+
+  /** Stands at a point, and looks to the next one. */
+  stand({ x, y }: Point, next: Point): void {
+    this.node.setPosition(x, y);
+    this.face(next.x < x);
+    this.role?.playAction(ROLE_ACTION.DJ);
+  }
+
+  /** The way through points, of which he hears as he gets there. */
+  walk(points: readonly Point[], speed: number, onStep: (place: number) => void): Tween {
+    let from: Point = this.node;
+    const way = tween(this.node).call(() => this.role?.playAction(ROLE_ACTION.PB));
+    points.forEach((point, i) => {
+      const isFlip = point.x < from.x;
+      way.call(() => this.face(isFlip));
+      way.to(Math.hypot(point.x - from.x, point.y - from.y) / speed, { x: point.x, y: point.y });
+      way.call(() => onStep(i));
+      from = point;
+    });
+    return way.call(() => this.role?.playAction(ROLE_ACTION.DJ));
+  }
+
+  private face(isFlip: boolean): void {
+    if (this.role) this.role.isFlipX = isFlip;
+  }
+}

@@ -1,0 +1,208 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle } from '#engine/form/Toggle';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { GameSpine } from '#extension/component/GameSpine';
+import { GameSprite } from '#extension/component/GameSprite';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { BOARD, placeAt, presentLap } from '#rules/activities/dice';
+import { prizeNow } from '#rules/activities/prizes';
+import type { AnswerOf } from '#rules/activities/types';
+import { CommonModule } from '../../common/CommonModule';
+import { CommonModuleEventType } from '../../common/CommonModuleEventType';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { watchAmount } from '../../entity/keepers';
+import { getSummonerSkinPath } from '../../summoner/summonerLook';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { ownedOf, showWaysTo } from '../common/boardToken';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { Act343RewardEntity } from './Act343RewardEntity';
+import { Act343RoleEntity } from './Act343RoleEntity';
+import { DicePond } from './DicePond';
+
+/** How much faster he is when nobody wants to wait. */
+const HASTE = 3;
+const FINISH = 'ui_shengxingchenggong_01';
+const FINISH_TIME = 0.7;
+
+const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
+const standOn = (cell: number) => placeAt(BOARD[cell % BOARD.length][0]);
+
+/** One way round through a park, as far as the die says. */
+@RefClass
+export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
+  override skinName = 'activity/prefabs/views/Act343/ActView343';
+  override isOpaque = true;
+  override code = Code.DiceBoard;
+
+  /** The stone on which he stands; the server's is that of the end of his way. */
+  private _curPosIndex = 0;
+
+  private get role(): Act343RoleEntity {
+    return this.part('role_show_layer', Act343RoleEntity);
+  }
+
+  private rewardOn(cell: number): Act343RewardEntity {
+    return this.part(`reward${cell}`, Act343RewardEntity);
+  }
+
+  private get cost(): EntityTriple | undefined {
+    return this.info?.config?.[1][0];
+  }
+
+  private get isHasty(): boolean {
+    return this.part('toggle_skip', Toggle).isChecked;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('preview_btn', this.showLaps);
+    this.onTap('use_one_btn', () => this.roll(1, 'use_one_btn'));
+    this.onTap('use_ten_btn', () => this.roll(10, 'use_ten_btn'));
+    this.onTap('help_btn', this.showHelp);
+    this.onTap('conver_btn', () => ActivityModule.Ins.openViewByCode(Code.FestivalExchangeShop));
+    this.onTap('get_reward_btn', this.takeLap);
+    this.onTap('has_num_node', () => this.cost && showWaysTo(this.cost));
+    const [type, code] = this.cost ?? [0, 0];
+    this.own(watchAmount(type, code, () => this.updateDice()));
+    this.role.resPath = getSummonerSkinPath();
+  }
+
+  override updateView(): void {
+    const { id = 0 } = this.data ?? {};
+    this.updateRewards();
+    this.updateLap();
+    this.updateDice();
+    this.stand(id);
+    this.decorateTimer(this.label('lb_time'));
+    this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
+  }
+
+  override onBusy(isBusy: boolean): void {
+    if (!isBusy) this.blockTouch(false);
+  }
+
+  /** Without a marshal there is nobody to wait for. */
+  override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+    const { steps }: AnswerOf<Code.DiceBoard> = JSON.parse(answer.info ?? '{"steps":[]}');
+    if (!this.role.isThere) return;
+    this.endPictures();
+    this.blockTouch(true);
+    this.playPicture(answer, this.pictureOf(steps));
+  }
+
+  private roll(times: number, button: string): void {
+    const { cost } = this;
+    if (!cost || this.isBusy) return;
+    if (ownedOf(cost) < times * cost[2]) PopMgr.Ins.refuse('道具不足');
+    else this.operate({ times }, button);
+  }
+
+  /** Each throw, the way that it is good for, and what happens there. */
+  private pictureOf(steps: readonly number[]): Tween {
+    const picture = tween(this.getElm('start_point')!);
+    let cell = this._curPosIndex;
+    steps.forEach((step, i) => {
+      const isLast = i === steps.length - 1;
+      if (!this.isHasty) picture.chain(this.part('pond', DicePond).throwDie(step));
+      picture.chain(this.walk(cell, step));
+      cell = (cell + step) % BOARD.length;
+      if (!isLast || !this.isHasty) this.arrive(picture, cell);
+    });
+    return picture;
+  }
+
+  private walk(from: number, steps: number): Tween {
+    const points = Array.from({ length: steps }, (_, i) => standOn(from + i + 1));
+    const speed = Act343RoleEntity.MoveSpeed * (this.isHasty ? HASTE : 1);
+    return this.role.walk(points, speed, (i) => this.mark((from + i + 1) % BOARD.length));
+  }
+
+  /** Buildings shake, and whoever ends on the first stone is welcomed. */
+  private arrive(picture: Tween, cell: number): void {
+    if (cell === 0) picture.call(() => this.finish()).delay(FINISH_TIME);
+    else if (this.rewardOn(cell).isBuild)
+      picture.call(() => this.rewardOn(cell).playBuildEff()).delay(Act343RewardEntity.Arrival);
+  }
+
+  private finish(): void {
+    const spine = this.part('destination_eff', GameSpine);
+    spine.node.active = true;
+    spine.play(FINISH, false, true);
+  }
+
+  /** He leaves a print on each stone of the lap. */
+  private mark(cell: number): void {
+    this._curPosIndex = cell;
+    this.getElm('stones')!.children.forEach((stone, i) => {
+      if (i > 0) stone.getComponent(GameSprite)!.replace(`activity/ui/343/${i <= cell ? 'walked' : 'plain'}`);
+    });
+  }
+
+  private stand(cell: number): void {
+    this.mark(cell);
+    this.role.stand(standOn(cell), standOn(cell + 1));
+    this.getElm('destination_eff')!.active = false;
+  }
+
+  private updateRewards(): void {
+    const { foodASecond = 0 } = this.data ?? {};
+    for (const [cell, rewards, buildImgRes] of this.info?.config?.[0] ?? []) {
+      const rewardList = rewards.map((reward) => toRecord(prizeNow(reward, foodASecond)));
+      this.rewardOn(cell).show({ rewardList, buildImgRes });
+    }
+  }
+
+  private updateLap(): void {
+    const { data, info } = this;
+    if (!data || !info?.config) return;
+    const { needed, rewards, status } = presentLap(info.config[3], data);
+    const [isDue, isTaken] = [status === REWARD_STATUS.AVAILABLE, status === REWARD_STATUS.RECEIVED];
+    this.label('cur_round_lb').string = `第${data.round}圈`;
+    this.label('reward_desc_lb').string = `达到${needed}圈可获得`;
+    this.label('pro_lb').string = isTaken ? '已完成' : `${data.round}/${needed}`;
+    this.part('round_pro_bar', commonProgressBar).init(data.round, isTaken ? data.round : needed);
+    this.part('reward_item', BaseItem).data = toRecord(rewards[0]);
+    this.part('reward_item', GrayEffect).enabled = isTaken;
+    this.getElm('getImg')!.active = isTaken;
+    this.getElm('preview_btn')!.active = !isDue;
+    this.getElm('get_reward_btn')!.active = isDue;
+  }
+
+  private updateDice(): void {
+    const { cost } = this;
+    if (!cost) return;
+    const owned = ownedOf(cost);
+    this.label('has_num_lb').string = NumberFormatUtils.formatNumStyle1(owned);
+    this.getElm('roll_dot')!.active = owned >= 10 * cost[2];
+  }
+
+  private takeLap(): void {
+    const { data, info } = this;
+    if (!data || !info?.config || this.isBusy) return;
+    this.claim({ round: presentLap(info.config[3], data).needed }, 'get_reward_btn');
+  }
+
+  private showLaps(): void {
+    UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'Act343RoundRewards' });
+  }
+
+  private showHelp(): void {
+    showRulesAt(this.getElm('help_btn')!, { moduleId: getActivityModuleId(this.code) });
+  }
+
+  private blockTouch(isBlocked: boolean): void {
+    CommonModule.Ins.dispatchEvent(CommonModuleEventType.BlockTouchEvent, isBlocked, '当前正在行进中，不可操作');
+  }
+}

@@ -1,0 +1,145 @@
+import {
+  button,
+  checkBox,
+  commonButton,
+  cornerTitle,
+  effect,
+  frame,
+  greyable,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  progressBar,
+  redDot,
+  screen,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { BOARD, placeAt } from '#rules/activities/dice';
+
+const ui = (name: string): string => `activity/ui/343/${name}`;
+const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
+
+/** What lies lower on the screen stands in front. */
+const byDepth = (a: Tree, b: Tree): number => b.at![1] - a.at![1];
+
+const stones = BOARD.map(([stand], i) => {
+  const { x, y } = placeAt(stand);
+  return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
+});
+
+const reward = (cell: number): Tree => {
+  const { x, y } = placeAt(BOARD[cell][1]!);
+  const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], parts: [part('GameButton')] }, [
+    sprite('build_img', '', { at: [0, 16] }),
+    node('reward_gp', {}, [
+      sprite('item_icon', '', { at: [0, 20], size: [50, 50] }),
+      label('num_lb', '', { at: [0, -10], size: [92, 28], style: rimmed(21) }),
+    ]),
+    hidden(effect('build_eff', 'ui_fcdc_02', { at: [0, 16], scale: 0.8 })),
+  ]);
+  return wired(
+    entity,
+    'Act343RewardEntity',
+    { build_img: 'GameSprite', reward_gp: 'Node', item_icon: 'GameSprite', num_lb: 'Label', build_eff: 'GameSpine' },
+    { button: partRef('GameButton', `reward${cell}`) },
+  );
+};
+const rewards = BOARD.slice(1)
+  .map((_, i) => reward(i + 1))
+  .sort(byDepth);
+
+const pond = wired(
+  node('pond', { at: [-4, 136] }, [
+    node('above_water', { at: [0, 100], size: [240, 220], parts: [part('Mask')] }, [
+      node('diver', {}, [
+        sprite('diver_body', ui('diver'), { at: [0, -4] }),
+        sprite('dice', ui('die1'), { at: [12, -62], scale: 0.86 }),
+      ]),
+    ]),
+    sprite('splash', ui('ripples'), { at: [0, 4] }),
+  ]),
+  'DicePond',
+  { diver: 'Node', dice: 'GameSprite', splash: 'Node' },
+);
+
+const marshal = wired(
+  node('role_show_layer', {}, [
+    sprite('shadow', ui('shadow')),
+    node('role', { scale: 0.32, parts: [part('RoleSpine', { scale: 0.32 })] }),
+  ]),
+  'Act343RoleEntity',
+  { role: 'RoleSpine' },
+);
+
+/** All places are counted from the first stone. */
+const board = node('start_point', { size: [10, 10] }, [
+  node('stones', {}, stones),
+  sprite('plate', ui('plate')),
+  label('lb_start', '起点', { at: [0, 1], style: { ...rimmed(24), color: ink.number, outlineColor: 0x6e1710 } }),
+  sprite('napper', ui('napper'), { at: [2, 452] }),
+  pond,
+  node('reward_show_layer', {}, rewards),
+  hidden(effect('destination_eff', 'ui_shengxingchenggong_01', { scale: 0.3 })),
+  marshal,
+]);
+
+const lap = frame('lap', 'panel/card', { size: [692, 104] }, [
+  frame('round', 'pill/teal', { at: [-264, 2], size: [134, 66] }, [
+    label('cur_round_lb', '', { at: [0, 2], size: [120, 44], style: { ...rimmed(30), outlineColor: 0x0f4a47 } }),
+  ]),
+  label('reward_desc_lb', '', { at: [-174, 26], align: 'left', style: { size: 25 } }),
+  progressBar('round_pro_bar', { at: [-22, -14], size: [304, 30], fill: 'gold' }),
+  label('pro_lb', '', { at: [-22, -13], style: rimmed(22) }),
+  greyable(itemCell('reward_item', { at: [190, 4], width: 78 })),
+  hidden(sprite('getImg', 'toggle/check_on', { at: [214, -16] })),
+  button('preview_btn', '预览', { at: [284, 4], size: [100, 60], skin: 'blue' }),
+  hidden(commonButton('get_reward_btn', '领取', { at: [284, 4], size: [100, 60] })),
+]);
+
+const counter = frame('counter', 'panel/leather', { size: [760, 236] }, [
+  withParts(
+    frame('has_num_node', 'pill/cocoa', { at: [-250, 112], size: [172, 46] }, [
+      sprite('dice_icon', 'shuzhi/common_icon_touzi', { at: [-70, 2], size: [62, 62] }),
+      label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: ink.number } }),
+    ]),
+    part('GameButton'),
+  ),
+  commonButton('use_one_btn', '投1掷', { at: [-211, 28], size: [250, 100], skin: 'blue' }),
+  commonButton('use_ten_btn', '投10掷', { at: [134, 28], size: [404, 100] }),
+  redDot('roll_dot', { at: [328, 72] }),
+  checkBox('toggle_skip', '跳过动画', { at: [0, -52], style: { size: 25, color: ink.lightSoft } }),
+]);
+
+export default layout(
+  'activity/prefabs/views/Act343/ActView343',
+  screen([
+    pinned(sprite('park', ui('park')), { bottom: -10 }),
+    pinned(board, { bottom: 275, left: 289 }),
+    pinned(counter, { bottom: -32 }),
+    pinned(
+      node('market', { size: [90, 100] }, [
+        iconButton('conver_btn', ui('market'), { at: [0, 12] }),
+        label('lb_market', '集市', { at: [0, -34], style: rimmed(23) }),
+      ]),
+      { bottom: 262, right: 20 },
+    ),
+    cornerTitle('掷骰乐园'),
+    pinned(lap, { top: 182 }),
+    pinned(
+      frame('time', 'pill/dark', { size: [200, 40] }, [label('lb_time', '', { style: { size: 23, color: 0xc9f78a } })]),
+      { top: 110, right: 14 },
+    ),
+    pinned(iconButton('help_btn', 'btn/help'), { top: 14, right: 92 }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
+  ]),
+);

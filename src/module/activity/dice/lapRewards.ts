@@ -1,0 +1,32 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { offerRanking, type ShowRewardRow } from '../../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
+import { ActivityModule } from '../common/ActivityModule';
+import { listOf } from '../records';
+
+/** Up to the page with the next prize that can be taken. */
+function getRewardList(): ShowRewardRow[] {
+  const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
+  if (!config) return [];
+  const [laps, page] = [config[3], config[5]];
+  const taken = listOf(ActivityModule.Ins.getData(Code.DiceBoard)?.targeted).length || 1;
+  const shown = taken % page === 0 ? taken + 1 : taken;
+  return laps
+    .slice(0, Math.ceil(shown / page) * page)
+    .map(([id, rewards]) => ({
+      targetDesc: `第${id}圈`,
+      rewards: rewards.map(([type, code, num]) => ({ type, code, num })),
+      additionData: { id },
+      isReceive: false,
+    }))
+    .sort((a, b) => a.additionData.id - b.additionData.id);
+}
+
+offerRanking('Act343RoundRewards', [
+  {
+    viewType: CommonRankAndRewardPanelViewType.SHOW_REWARD,
+    titleStr: '奖励详情',
+    titleBar: { title_01: '圈数', title_02: '奖励' },
+    getRewardList,
+  },
+]);

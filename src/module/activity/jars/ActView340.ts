@@ -1,0 +1,243 @@
+import { BaseItem } from '#component/item/BaseItem';
+import type { EntityTriple } from '#config/schema/entities';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import type { AnswerOf } from '#rules/activities/types';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { watchAmount } from '../../entity/keepers';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
+import { ownedOf, showWaysTo } from '../common/boardToken';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { ActView340Chose } from './ActView340Chose';
+import { ActView340Item } from './ActView340Item';
+import { ActView340RewardPanel } from './ActView340RewardPanel';
+import { FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
+import { JarHammer } from './JarHammer';
+
+/** Seconds in which some of the jars look whether anybody looks. */
+const PEEP = 1.6;
+const PEEPERS = 0.16;
+/** From one floor to the next, and seconds for the way. */
+const DEPTH = 700;
+const WAY_DOWN = 2;
+
+/** Each floor of a cellar has 36 pumpkins, and a treasure in one of them. */
+@RefClass
+export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
+  override skinName = 'activity/prefabs/views/halloween/ActView340';
+  override isOpaque = true;
+  override code = Code.NanGuaDeng;
+
+  /** Seconds between two blows of 一键探索. */
+  private readonly _m_tap_speed = 0.15;
+  private _m_isInOneTap = false;
+  private struckAt = 0;
+  private blows = 0;
+  private cans: ActView340Item[] = [];
+  /** The jars of the floor below. */
+  private copies: ActView340Item[] = [];
+  private hammers: JarHammer[] = [];
+
+  private get cost(): EntityTriple | undefined {
+    return this.content?.[6][0];
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const jarsIn = (name: string) => this.getElm(name)!.getComponentsInChildren(ActView340Item);
+    this.cans = jarsIn('list');
+    this.copies = jarsIn('list_copy');
+    this.hammers = this.getElm('hammers')!.getComponentsInChildren(JarHammer);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.cans.forEach(({ node }, index) => {
+      this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.smash(index));
+    });
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_reward', () =>
+      UIMgr.Ins.open(ActView340RewardPanel, UILayerType.View, { activityCode: this.code }),
+    );
+    this.onTap('btn_shop', () => ActivityModule.Ins.openViewByCode(Code.HalloweenExchangeShop));
+    this.onTap('btn_choose', this._onBtnChooseTap);
+    this.onTap('btn_one_tap', this.startOneTap);
+    this.onTap('btn_next', this.goDown);
+    this.onTap('costNode', () => this.cost && showWaysTo(this.cost));
+    this.onTap('pauseNode', this._stopOneTap);
+    this.onTap('blockNode', this.endPictures);
+    const [type, code] = this.cost ?? [0, 0];
+    this.own(watchAmount(type, code, () => this._updateResourse()));
+    this.every(PEEP, this.peep);
+    const bob = tween(this.getElm('btn_next')!)
+      .set({ y: -5 })
+      .to(1, { y: 15 })
+      .to(1, { y: -5 })
+      .repeatForever()
+      .start();
+    this.own(() => bob.stop());
+  }
+
+  override updateView(): void {
+    const { data } = this;
+    if (!data) return;
+    this._updateResourse();
+    this.getElm('scroll')!.y = 0;
+    this.decorateTimer(this.label('lb_time'));
+    this.label('lb_layer').string = `${data.layerNum}层`;
+    this.label('title_text').string = FLOOR_NAMES[data.poollayerK];
+    this.fill(this.cans);
+    this._updateBig();
+    this._updateSp();
+    this._updateNext();
+  }
+
+  /** Whatever was under way has come to its end, or to none. */
+  override onBusy(isBusy: boolean): void {
+    if (isBusy) return;
+    this._stopOneTap();
+    for (const hammer of this.hammers) hammer.rest();
+    this.setDescending(false);
+  }
+
+  override commonOperationHandle(
+    _type: unknown,
+    [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
+  ): void {
+    const { index, next } = JSON.parse(request.jsonArgs ?? '{}');
+    const { code }: AnswerOf<Code.NanGuaDeng> = JSON.parse(answer.info ?? '{}');
+    if (next) this.playPicture(answer, this._toNextLayer());
+    else if (code) this.onFound(index, code, answer);
+  }
+
+  private smash(index: number): boolean {
+    const { cost } = this;
+    if (!cost || this.cans[index].data?.rewardCode !== 0) return false;
+    if (ownedOf(cost) < cost[2]) {
+      PopMgr.Ins.refuse('道具不足');
+      return false;
+    }
+    this.struckAt = clock.now();
+    this.operate({ index });
+    return true;
+  }
+
+  /** Only what is rare gets a view of its own: the rest lies there to be seen. */
+  private onFound(index: number, code: number, answer: ActivityAnswer): void {
+    const { content, data } = this;
+    const can = this.cans[index];
+    if (!content || !data || !can) return;
+    const hammer = this.hammers[this.blows++ % this.hammers.length];
+    const jar = { rewardCode: code, type: data.poollayerK, found: foundWith(content, code, data.foodASecond) };
+    const picture = hammer.strike(can.node, data.poollayerK, () => {
+      can.data = jar;
+    });
+    this.playPicture(answer, picture, isTreasure(content, code) || isSpecial(content, code));
+    if (isTreasure(content, code)) this._stopOneTap();
+    else if (this._m_isInOneTap) {
+      const passed = (clock.now() - this.struckAt) / 1000;
+      this.later(Math.max(0, this._m_tap_speed - passed), this.goOn);
+    }
+  }
+
+  private startOneTap(): void {
+    if (this._m_isInOneTap || this.isBusy) return;
+    this._m_isInOneTap = true;
+    this.getElm('pauseNode')!.active = true;
+    this.goOn();
+  }
+
+  private _stopOneTap(): void {
+    this._m_isInOneTap = false;
+    this.getElm('pauseNode')!.active = false;
+  }
+
+  private goOn(): void {
+    if (!this._m_isInOneTap) return;
+    const whole = this.cans.flatMap(({ data }, index) => (data?.rewardCode === 0 ? index : []));
+    const index = whole[Math.floor(whole.length * Math.random())];
+    if (index === undefined || !this.smash(index)) this._stopOneTap();
+  }
+
+  private goDown(): void {
+    if (this.data && !this.isBusy) this.operate({ next: this.data.layerNum + 1 }, 'btn_next');
+  }
+
+  /** The shelf sinks away above, and the next one comes. */
+  private _toNextLayer(): Tween {
+    this.fill(this.copies);
+    this.setDescending(true);
+    return tween(this.getElm('scroll')!).delay(0.3).to(WAY_DOWN, { y: DEPTH }, { easing: 'inOutSine' }).delay(0.2);
+  }
+
+  private setDescending(isDescending: boolean): void {
+    this.getElm('blockNode')!.active = isDescending;
+    this.getElm('interface')!.active = !isDescending;
+    if (isDescending) this.getElm('next_group')!.active = false;
+  }
+
+  private fill(cans: readonly ActView340Item[]): void {
+    const { content, data } = this;
+    if (!content || !data) return;
+    const { zMap, poollayerK: type, foodASecond } = data;
+    zMap.forEach((rewardCode, i) => {
+      const found = rewardCode > 0 ? foundWith(content, rewardCode, foodASecond) : undefined;
+      cans[i].data = { rewardCode, type, found };
+    });
+  }
+
+  private _updateResourse(): void {
+    const { cost } = this;
+    if (!cost) return;
+    const owned = ownedOf(cost);
+    this.label('lb_cost').string = NumberFormatUtils.formatNumStyle1(owned);
+    this.getElm('tap_dot')!.active = owned >= cost[2];
+  }
+
+  private _updateBig(): void {
+    const { content, data } = this;
+    if (!content || !data) return;
+    this.part('big_item', BaseItem).data = foundWith(content, data.bigReward.code, data.foodASecond) ?? null;
+    this.getElm('big_item')!.opacity = data.bigReward.targeted ? 90 : 255;
+  }
+
+  private _updateSp(): void {
+    const { content, data } = this;
+    if (!content || !data) return;
+    const found = data.zMap.filter((code) => isSpecial(content, code)).length;
+    this.getElm('sp_group')!.active = found < content[5][data.poollayerK - 1];
+  }
+
+  /** The way down lies where the treasure was. */
+  private _updateNext(): void {
+    const { code = 0, targeted } = this.data?.bigReward ?? {};
+    const group = this.getElm('next_group')!;
+    const can = targeted ? this.cans[this.data!.zMap.indexOf(code)] : undefined;
+    group.active = can !== undefined;
+    if (can) group.setPosition(can.node.x, can.node.y);
+  }
+
+  private _onBtnChooseTap(): void {
+    if (this.data?.bigReward.targeted) PopMgr.Ins.show('终极奖励已获得，进入下一层后可更换');
+    else UIMgr.Ins.open(ActView340Chose, UILayerType.View, { activityCode: this.code });
+  }
+
+  private peep(): void {
+    for (const can of this.cans) can.peep(Math.random() < PEEPERS);
+  }
+
+  private showHelp(): void {
+    showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) });
+  }
+}

@@ -1,0 +1,100 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle } from '#engine/form/Toggle';
+import { tween } from '#engine/tween/Tween';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { Act340CanType, leftOf, treasureFor, treasuresOn } from '#rules/activities/jars';
+import type { ActivityRequest } from '../common/ActivityModuleEventType';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import './ActView340ChoseItemCom';
+import type { Wish } from './ActView340ChoseItemCom';
+import { FLOOR_NAMES, foundWith, recordOf } from './floors';
+
+/** Treasures play hide and seek: whoever is chosen gets into the open pumpkin, and the watchman keeps the lid. */
+@RefClass
+export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
+  override skinName = 'activity/prefabs/views/halloween/ActView340Chose';
+  override code = Code.NanGuaDeng;
+
+  private kind = Act340CanType.LOW;
+  private chosen = 0;
+
+  private get tabBar(): TabBarComponent {
+    return this.part('tabBar', TabBarComponent);
+  }
+
+  override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
+    super.initRunData(...wish);
+    this.kind = this.data?.poollayerK ?? Act340CanType.LOW;
+    this.tabBar.currentIndex = this.kind - 1;
+    this.tabBar.setData(Object.values(FLOOR_NAMES).map((text, index) => ({ text, index, isSelected: index === 0 })));
+    this.tabBar.onItemSelectCallback = (index) => this.onTabbarTap(index);
+    this.startAnew();
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_cancel', this.close);
+    this.onTap('btn_sure', this.confirm);
+    this.onTap('btn_detail', () => this.part('base_item', BaseItem).onTouch());
+    this.onRowTap('list', this.choose);
+  }
+
+  override updateView(): void {
+    const { content, data, kind, chosen } = this;
+    if (!content || !data) return;
+    this.part('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
+      const [code, reward, max] = treasure;
+      const left = leftOf(treasure, data.taken);
+      return { code, max, left, entity: recordOf(reward, data.foodASecond), isChosen: code === chosen };
+    });
+    this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
+    const entity = foundWith(content, chosen, data.foodASecond);
+    this.part('base_item', BaseItem).data = entity ?? null;
+    this.getElm('img_add')!.active = !entity;
+  }
+
+  /** It has been hidden. */
+  override commonOperationHandle(_type: unknown, [[request]]: [readonly [ActivityRequest], unknown]): void {
+    if (JSON.parse(request.jsonArgs ?? '{}').type) this.close();
+  }
+
+  private onTabbarTap(index: number): void {
+    if (index === this.kind - 1) return;
+    this.kind = index + 1;
+    this.startAnew();
+    this.updateView();
+  }
+
+  /** What lies there now, or will on the next floor of that kind. */
+  private startAnew(): void {
+    const { content, data, kind } = this;
+    if (!content || !data) return;
+    const isHere = kind === data.poollayerK;
+    const [next] = treasureFor(treasuresOn(content, kind), data.taken, data.usual[kind]);
+    this.chosen = isHere ? data.bigReward.code : next;
+    this.part('toggle', Toggle).isChecked = data.usual[kind] === this.chosen;
+  }
+
+  private choose({ code, left }: Wish): void {
+    if (left === 0) {
+      PopMgr.Ins.refuse('已经全部找到了');
+      return;
+    }
+    if (code === this.chosen) return;
+    this.chosen = code;
+    this.updateView();
+    const [item, pumpkin] = [this.getElm('hider')!, this.getElm('pumpkin')!];
+    tween(item).set({ y: 150 }).to(0.25, { y: 0 }, { easing: 'inQuad' }).start();
+    tween(pumpkin).delay(0.25).to(0.08, { scaleY: 0.9 }).to(0.2, { scaleY: 1 }, { easing: 'outBack' }).start();
+  }
+
+  private confirm(): void {
+    const { kind, chosen } = this;
+    this.operate({ type: kind, code: chosen, isUsual: this.part('toggle', Toggle).isChecked }, 'btn_sure');
+  }
+}

@@ -1,0 +1,46 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView340ChoseItemCom: ActView340ChoseItemCom;
+  }
+}
+
+export interface Wish {
+  readonly code: number;
+  readonly entity: EntityRecord;
+  readonly left: number;
+  readonly max: number;
+  readonly isChosen: boolean;
+}
+
+/** More than that many are as many as one likes. */
+const COUNTED = 99;
+
+/** A treasure that can be hidden, and how often it still can. */
+@RefClass
+export class ActView340ChoseItemCom extends ListItemRenderComponent<Wish> {
+  base_item() {
+    return { data: this.data.entity };
+  }
+
+  lb_left() {
+    const { left, max } = this.data;
+    return { string: max < COUNTED ? `剩余${left}` : '不限量' };
+  }
+
+  lb_max() {
+    const { max } = this.data;
+    return { string: max < COUNTED ? `/${max}` : '' };
+  }
+
+  img_chose() {
+    return { active: this.data.isChosen };
+  }
+
+  img_gone() {
+    return { active: this.data.left === 0 };
+  }
+}

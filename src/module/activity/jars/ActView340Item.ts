@@ -1,0 +1,68 @@
+import type { EntityRecord } from '#config/schema/entities';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { Act340CanType } from '#rules/activities/jars';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+export { Act340CanType };
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView340Item: ActView340Item;
+  }
+}
+
+export interface Jar {
+  /** 0 for one that is whole. */
+  readonly rewardCode: number;
+  readonly type: Act340CanType;
+  /** What lay in it. */
+  readonly found?: EntityRecord;
+}
+
+const ui = (name: string): string => `activity/ui/340/${name}`;
+
+/** The pictures count from the deepest kind on. */
+const numberOf = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
+
+/** A pumpkin that sleeps, or the light that it has left. */
+@RefClass
+export class ActView340Item extends BaseComponent {
+  icon: GameSprite | null = null;
+  eye: GameSprite | null = null;
+  light: Node | null = null;
+  prize: GameSprite | null = null;
+  num: Label | null = null;
+  private jar: Jar | null = null;
+
+  get data(): Jar | null {
+    return this.jar;
+  }
+
+  /** Most of them stay as they are. */
+  set data(jar: Jar | null) {
+    const last = this.jar;
+    this.jar = jar;
+    if (!jar || (last?.rewardCode === jar.rewardCode && last.type === jar.type)) return;
+    const { icon, eye, light, prize, num } = this;
+    if (!icon || !eye || !light || !prize || !num) return;
+    const { rewardCode, type, found } = jar;
+    const isBroken = rewardCode > 0;
+    icon.replace(ui(`auto/wsj_icon_${isBroken ? 'sui' : 'guan'}${numberOf(type)}`));
+    eye.replace(ui(`peep${type}`));
+    eye.node.active = false;
+    light.active = isBroken;
+    const loader = isBroken && found ? EntityDataLoader.Ins.getDataLoader(found) : undefined;
+    prize.replace(loader?.icon ?? '');
+    num.string = loader ? NumberFormatUtils.formatNumStyle1(loader.num) : '';
+  }
+
+  /** Some only pretend to sleep. */
+  peep(isOpen: boolean): void {
+    if (this.eye) this.eye.node.active = isOpen && this.jar?.rewardCode === 0;
+  }
+}

@@ -1,0 +1,33 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import './ActView340RewardPanelComponent';
+import type { Trophy } from './ActView340RewardPanelComponent';
+import { recordOf } from './floors';
+
+/** Beyond that nobody counts. */
+const COUNTED = 99;
+
+/** The treasures that were found in this run. */
+@RefClass
+export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
+  override skinName = 'activity/prefabs/views/halloween/ActView340RewardPanel';
+  override code = Code.NanGuaDeng;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(): void {
+    const { content, data } = this;
+    if (!content || !data) return;
+    const [low, mid, high] = content;
+    this.part('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
+      .filter(([, , most]) => most < COUNTED)
+      .map(([code, reward, max]): Trophy => {
+        return { entity: recordOf(reward, data.foodASecond), num: data.taken[code] ?? 0, max };
+      });
+  }
+}

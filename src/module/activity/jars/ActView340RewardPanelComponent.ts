@@ -1,0 +1,32 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView340RewardPanelComponent: ActView340RewardPanelComponent;
+  }
+}
+
+export interface Trophy {
+  readonly entity: EntityRecord;
+  readonly num: number;
+  readonly max: number;
+}
+
+/** A treasure, and how often it was found. */
+@RefClass
+export class ActView340RewardPanelComponent extends ListItemRenderComponent<Trophy> {
+  base_item() {
+    return { data: this.data.entity };
+  }
+
+  lb_name() {
+    return { string: EntityDataLoader.Ins.getDataLoader(this.data.entity)?.name ?? '' };
+  }
+
+  lb_count() {
+    return { string: `${this.data.num}/${this.data.max}` };
+  }
+}

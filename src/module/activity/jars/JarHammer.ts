@@ -1,0 +1,61 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    JarHammer: JarHammer;
+  }
+}
+
+/** Degrees of the hammer before the blow, and in it. */
+const [RAISED, DOWN] = [-50, 34];
+
+/** It squeaks, and a jar falls in two. */
+@RefClass
+export class JarHammer extends BaseComponent {
+  mallet: Node | null = null;
+  left: GameSprite | null = null;
+  right: GameSprite | null = null;
+
+  override onDisable(): void {
+    this.rest();
+  }
+
+  rest(): void {
+    for (const part of [this.mallet, this.left?.node, this.right?.node]) if (part) part.active = false;
+  }
+
+  /** `onHit` is the moment in which the jar is no more. */
+  strike({ x, y }: Point, kind: number, onHit: () => void): Tween {
+    const { node, mallet, left, right } = this;
+    if (!mallet || !left || !right) return tween(node).call(onHit);
+    const halves = [left, right].map((half, i) => {
+      const side = i ? 1 : -1;
+      return tween(half.node)
+        .set({ x: 0, y: 0, angle: 0, opacity: 255 })
+        .to(0.28, { x: 34 * side, y: -14, angle: -38 * side, opacity: 0 }, { easing: 'outQuad' });
+    });
+    return tween(node)
+      .call(() => {
+        node.setPosition(x, y);
+        mallet.active = true;
+        mallet.angle = DOWN;
+      })
+      .chain(tween(mallet).to(0.1, { angle: RAISED }, { easing: 'inQuad' }))
+      .call(() => {
+        left.replace(`activity/ui/340/left${kind}`);
+        right.replace(`activity/ui/340/right${kind}`);
+        left.node.active = right.node.active = true;
+        AudioMgr.Ins.playSound(AudioConfig.Coin);
+        onHit();
+      })
+      .parallel(...halves)
+      .call(() => this.rest());
+  }
+}

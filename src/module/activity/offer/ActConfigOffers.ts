@@ -1,0 +1,78 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type PackCode, packsIn } from '#rules/activities/packs';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+import { firstRechargeDays } from './first/firstRecharge';
+import { OfferModule } from './OfferModule';
+
+/** The earliest end counts, as the player has still time for it. */
+function firstEnd(code: PackCode): number {
+  const ends = packsIn(ActivityModule.Ins.getData(code), 0).map(({ endDt }) => endDt);
+  return Math.min(Number.MAX_VALUE, ...ends);
+}
+
+abstract class Gifts implements ActConfig<PackCode> {
+  abstract readonly view: string;
+  readonly moduleInfo: ActivityHooks<PackCode> = {
+    getEndDt: firstEnd,
+    afterDataUpdate: (code) => OfferModule.Ins.announce(code),
+  };
+}
+
+@RegisterActConfig(Code.PassGift)
+export class ActConfig334 extends Gifts {
+  readonly view = 'ActView334';
+}
+
+@RegisterActConfig(Code.NewRole)
+export class ActConfig16 extends Gifts {
+  readonly view = 'ActView16';
+}
+
+@RegisterActConfig(Code.NewRole1016)
+export class ActConfig1016 extends Gifts {
+  readonly view = 'ActView1016';
+}
+
+@RegisterActConfig(Code.NoRechargeGift)
+export class ActConfig32 extends Gifts {
+  readonly view = 'ActView32';
+}
+
+@RegisterActConfig(Code.CareerGift)
+export class ActConfig2 extends Gifts {
+  readonly view = 'ActView2';
+}
+
+@RegisterActConfig(Code.TriggerGifts)
+export class ActConfig90 extends Gifts {
+  readonly view = 'ActView90';
+}
+
+@RegisterActConfig(Code.Newfirstrecharge)
+export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
+  readonly view = 'ActView345';
+  readonly moduleInfo: ActivityHooks<Code.Newfirstrecharge> = {
+    /** Until all of it has been claimed. */
+    isOpen(code) {
+      const { targeted = [] } = ActivityModule.Ins.getData(code) ?? {};
+      const { config = [] } = ActivityModule.Ins.getInfo(code) ?? {};
+      return targeted.length < config.length ? undefined : false;
+    },
+    noticeFunc: () => firstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
+    afterDataUpdate: (code) => OfferModule.Ins.announce(code),
+  };
+}
+
+@RegisterActConfig(Code.FirstRecharge)
+export class ActConfig3 implements ActConfig<Code.FirstRecharge> {
+  readonly view = 'ActView3';
+  readonly moduleInfo: ActivityHooks<Code.FirstRecharge> = {
+    noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.ready.length ?? 0) > 0,
+  };
+}
+
+@RegisterActConfig(Code.SmallGift)
+export class ActConfig341 implements ActConfig<Code.SmallGift> {
+  readonly view = 'ActView341';
+}

@@ -1,0 +1,32 @@
+import type { TabEntry } from '#component/tab/TabEntry';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { Pack, PackRow } from '#rules/activities/packs';
+import { GiftPanel } from './GiftPanel';
+import { GIFT_NAMES } from './giftNames';
+
+const SIZES = ['小礼盒', '中礼盒', '大礼盒'];
+
+/** Boxes for a night under the moon. */
+@RefClass
+export class ActView1016 extends GiftPanel {
+  override skinName = 'activity/prefabs/views/ActView1016';
+  override code = Code.NewRole1016;
+  protected override readonly names = GIFT_NAMES.ActView1016;
+  protected override readonly timeWords = '后永久消失';
+
+  protected override tabOf(_row: PackRow, { code }: Pack): Pick<TabEntry, 'text' | 'icon'> {
+    return { text: SIZES[code - 1], icon: 'activity/ui/gift/tab_moon' };
+  }
+
+  override _updateCurGift(): void {
+    super._updateCurGift();
+    this._updateContent();
+  }
+
+  _updateContent(): void {
+    const times = this._curConfig?.[7];
+    this.label('lb_times').string = times ? `${times}倍` : '';
+    this.getElm('bargain')!.active = Boolean(times);
+  }
+}

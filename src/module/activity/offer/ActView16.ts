@@ -1,0 +1,19 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GiftPanel } from './GiftPanel';
+import { GIFT_NAMES } from './giftNames';
+
+/** For who has just grown out of the first levels. */
+@RefClass
+export class ActView16 extends GiftPanel {
+  override skinName = 'activity/prefabs/views/ActView16';
+  override code = Code.NewRole;
+  protected override readonly names = GIFT_NAMES.ActView16;
+  protected override readonly timeWords = '后消失';
+
+  override _updateCurGift(): void {
+    super._updateCurGift();
+    const background = this._curConfig?.[5];
+    if (background) this.sprite('img_bg').replace(`activity/ui/16/${background}`);
+  }
+}

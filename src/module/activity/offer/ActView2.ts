@@ -1,0 +1,12 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GiftPanel } from './GiftPanel';
+import { GIFT_NAMES } from './giftNames';
+
+/** Follows the first recharge, once in a lifetime. */
+@RefClass
+export class ActView2 extends GiftPanel {
+  override skinName = 'activity/prefabs/views/ActView2';
+  override code = Code.CareerGift;
+  protected override readonly names = GIFT_NAMES.ActView2;
+}

@@ -1,0 +1,13 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GiftPanel } from './GiftPanel';
+import { GIFT_NAMES } from './giftNames';
+
+/** For some who never paid, and once. */
+@RefClass
+export class ActView32 extends GiftPanel {
+  override skinName = 'activity/prefabs/views/ActView32';
+  override code = Code.NoRechargeGift;
+  protected override readonly names = GIFT_NAMES.ActView32;
+  protected override readonly timeWords = '';
+}

@@ -1,0 +1,13 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type GiftListCode, NO_LIMIT } from '#rules/activities/giftLists';
+import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
+import type { ActivityRow } from '../common/list/ActivityRow';
+import { giftRows } from './gifts';
+
+/** Gifts of a festival, over the window. What has no limit says nothing of one. */
+@RefClass
+export class ActView7006 extends ActCommonListPanel {
+  override getDataList(): ActivityRow[] {
+    return giftRows(this.code as GiftListCode).map((row) => (row.max < NO_LIMIT ? row : { ...row, max: 0, count: '' }));
+  }
+}

@@ -1,0 +1,33 @@
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import type { TabEntry } from '#component/tab/TabEntry';
+import { HeroLO } from '#config/tables/hero';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { Pack, PackRow } from '#rules/activities/packs';
+import { loaderOf } from '../../common/hero/heroLook';
+import { GiftPanel } from './GiftPanel';
+import { GIFT_NAMES } from './giftNames';
+
+/** What a hero with a new star needs for the next one. */
+@RefClass
+export class ActView90 extends GiftPanel {
+  override skinName = 'activity/prefabs/views/ActView90';
+  override code = Code.TriggerGifts;
+  protected override readonly names = GIFT_NAMES.ActView90;
+
+  protected override tabOf(_row: PackRow, { hero }: Pack): Pick<TabEntry, 'text' | 'icon'> {
+    return { text: loaderOf({ code: hero }).name, icon: 'activity/ui/gift/tab_star' };
+  }
+
+  override _updateCurGift(): void {
+    super._updateCurGift();
+    const hero = this.pack?.hero;
+    const row = HeroLO.get(hero ?? 0);
+    if (!hero || !row) return;
+    this.hang(hero);
+    this.part('heroStarBig', HeroStarComponent).setData(row.initStar);
+    this.sprite('img_profession').replace(PROFESSION_CONFIG[row.profession]?.icon ?? '');
+    this.label('lb_tip').string = `${loaderOf({ code: hero }).name}升到${row.initStar}星！下一颗星星需要这些`;
+  }
+}

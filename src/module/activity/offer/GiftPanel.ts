@@ -1,0 +1,204 @@
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { TabEntry } from '#component/tab/TabEntry';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { MINUTE } from '#define/Time';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Pack, type PackCode, type PackRow, packsIn } from '#rules/activities/packs';
+import { FOREVER } from '#rules/activities/runs';
+import { CommonModule } from '../../common/CommonModule';
+import { CommonModuleEventType } from '../../common/CommonModuleEventType';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { PriceButton } from '../../common/offer/PriceButton';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { timeLeftText } from '../common/page/timeLeftText';
+import { entryOffer } from './entryOffer';
+import { BalloonList } from './flight/BalloonList';
+import { FlightPanel } from './flight/FlightPanel';
+import type { GiftNames } from './giftNames';
+
+/** Which gift shows first. */
+export interface GiftWish extends ActivityWish {
+  readonly giftCode?: number;
+}
+
+/** Seconds after a purchase in which its reward shows, or comes by mail. */
+const PATIENCE = 3;
+
+/** Sells gifts that are there for a while: a tab for each, where there are several. */
+@RefClass
+export abstract class GiftPanel extends FlightPanel<PackCode> {
+  /** What its parts are called. */
+  protected abstract readonly names: GiftNames;
+  /** What stands behind the time that is left. */
+  protected readonly timeWords: string = '后礼包消失';
+
+  protected _curIndex = 0;
+  protected _curConfig: PackRow | undefined;
+  private packs: readonly Pack[] = [];
+  private wanted = 0;
+  private isLeaving = false;
+
+  /** The gift that shows. */
+  get pack(): Pack | undefined {
+    return this.packs[this._curIndex];
+  }
+
+  override initRunData(wish: GiftWish | undefined): void {
+    super.initRunData(wish);
+    this.wanted = wish?.giftCode ?? 0;
+    this._curConfig = undefined;
+    this.isLeaving = false;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    const { close, left, right } = this.names;
+    this.onTap(close, this.close);
+    if (left) this.onTap(left, this._onCliclLeftBtn);
+    if (right) this.onTap(right, this._onCliclRightBtn);
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this._onRewardViewClose);
+    this.every(1, this.showTime);
+  }
+
+  override updateView(): void {
+    if (this.isLeaving) return;
+    if (this._curConfig && this.data?.targeted.includes(this._curConfig[0])) this.unpack();
+    else this.showGifts();
+  }
+
+  /** What the tab of a gift says. */
+  protected tabOf(_row: PackRow, _pack: Pack): Pick<TabEntry, 'text' | 'icon'> {
+    return {};
+  }
+
+  _updateTabBar(): void {
+    const { tabs, left, right } = this.names;
+    if (!tabs) return;
+    const bar = this.part(tabs, TabBarComponent);
+    bar.currentIndex = this._curIndex;
+    bar.setData(
+      this.packs.map((pack, index) => {
+        const { icon, ...tab } = this.tabOf(this.rowOf(pack)!, pack);
+        return { ...tab, index, icon, iconSelect: icon };
+      }),
+    );
+    bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
+    for (const part of [tabs, left, right]) if (part) this.getElm(part)!.active = this.packs.length > 1;
+  }
+
+  /** The tab of a gift; the first one, when it has gone. */
+  _findeIndex(code: number): number {
+    return Math.max(
+      0,
+      this.packs.findIndex((pack) => pack.code === code),
+    );
+  }
+
+  _onTabbarTap(index: number): void {
+    this._curIndex = index;
+    this._updateCurGift();
+  }
+
+  /** Beyond the last one comes the first. */
+  _onCliclLeftBtn(): void {
+    this.step(-1);
+  }
+
+  _onCliclRightBtn(): void {
+    this.step(1);
+  }
+
+  _updateCurGift(): void {
+    const { pack } = this;
+    const row = pack && this.rowOf(pack);
+    if (!row) return;
+    this._curConfig = row;
+    const [key, goods, , rewards] = row;
+    this._updateRewards(row);
+    this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards });
+    this.showTime();
+  }
+
+  _updateRewards([, , , rewards]: PackRow): void {
+    this.part(this.names.rewards, BalloonList).dataProvider = rewards;
+  }
+
+  protected hang(hero: number): void {
+    this.part('heroDynamicModel', HeroDynamicModel).code = hero;
+  }
+
+  private rowOf({ code }: Pack): PackRow | undefined {
+    return this.info?.config?.find(([key]) => key === code);
+  }
+
+  private step(by: number): void {
+    const count = this.packs.length;
+    if (count < 2) return;
+    this._curIndex = (this._curIndex + by + count) % count;
+    this._updateTabBar();
+    this._updateCurGift();
+  }
+
+  private showGifts(): void {
+    const code = this.wanted || this._curConfig?.[0] || 0;
+    this.wanted = 0;
+    this.packs = packsIn(this.data, TimerManager.Ins.getServerTime()).filter((pack) => this.rowOf(pack));
+    this._curIndex = this._findeIndex(code);
+    if (this.packs.length > 0) {
+      this._updateTabBar();
+      this._updateCurGift();
+    } else this.leave();
+  }
+
+  /** Bought: the reward comes over the open parcel, and then the next gift. */
+  private unpack(): void {
+    this.isLeaving = true;
+    const goOn = this.pause();
+    this.flight.land();
+    this.later(PATIENCE, () => {
+      goOn();
+      if (!UIMgr.Ins.isOpen('CommonRewardView')) this._onRewardViewClose();
+    });
+  }
+
+  _onRewardViewClose(): void {
+    if (!this.isLeaving) return;
+    this.showNext();
+  }
+
+  private showNext(): void {
+    this.isLeaving = false;
+    this._curConfig = undefined;
+    this.showGifts();
+    if (this.packs.length > 0) this.flight.arrive();
+  }
+
+  private showTime(): void {
+    const { pack } = this;
+    if (!pack || this.isLeaving) return;
+    const left = pack.endDt - TimerManager.Ins.getServerTime();
+    const hasEnd = pack.endDt < FOREVER;
+    this.getElm('time_plate')!.active = hasEnd;
+    this.label(this.names.time).string = `${timeLeftText(left)}${this.timeWords}`;
+    this.flight.isHurried = left <= MINUTE;
+    if (left < 0) this.sailOff();
+  }
+
+  /** Too late. The others are still there. */
+  private sailOff(): void {
+    this.isLeaving = true;
+    const goOn = this.pause();
+    this.flight.leave(() => {
+      goOn();
+      this.showNext();
+    });
+  }
+
+  private leave(): void {
+    const isBought = Boolean(this.data?.targeted.length);
+    if (!isBought) PopMgr.Ins.show('活动已结束');
+    this.close();
+  }
+}

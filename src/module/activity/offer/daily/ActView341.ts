@@ -1,0 +1,135 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ownDaysSince } from '#core/time/ownDays';
+import { TimerManager } from '#core/time/TimerManager';
+import { BTN_COLOR } from '#define/Button';
+import { REWARD_STATUS } from '#define/Reward';
+import { DAY, HOUR } from '#define/Time';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type DailyGift, giftStatus } from '#rules/activities/dailyGifts';
+import { PriceButton } from '../../../common/offer/PriceButton';
+import { EntityDataLoader } from '../../../entity/EntityDataLoader';
+import { ActivityModule } from '../../common/ActivityModule';
+import { entryOffer } from '../entryOffer';
+import { BalloonList } from '../flight/BalloonList';
+import { FlightPanel } from '../flight/FlightPanel';
+import type { GiftDay } from './ActView341Component';
+import { DAILY_NAMES } from './names';
+
+const { AVAILABLE, FADE_AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
+
+/** Seconds for which a bought gift is looked at. */
+const SHOW = 1.6;
+
+/** What the button says while there is nothing to be bought. */
+const CLOSED: Partial<Record<REWARD_STATUS, string>> = { [FADE_AVAILABLE]: '未解锁', [UNAVAILABLE]: '未开启' };
+
+/** A gift for each day of a week, and none without the one before. */
+@RefClass
+export class ActView341 extends FlightPanel<Code.SmallGift> {
+  override skinName = 'activity/prefabs/views/ActView341';
+  override code = Code.SmallGift;
+
+  /** The day that is looked at; 0 before the first look. */
+  private _curGiftDay = 0;
+  private today = 0;
+
+  private get gifts(): readonly DailyGift[] {
+    return this.info?.config ?? [];
+  }
+
+  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...wish);
+    this._curGiftDay = 0;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap(DAILY_NAMES.close, this.close);
+    this.onRowTap('giftList', ({ day }: GiftDay) => this.choose(day));
+    // Its day may begin while somebody waits for it.
+    this.every(1, this.showTime);
+  }
+
+  override updateView(): void {
+    if (!this.gifts.length) return;
+    this.today = this._getPassDay();
+    this.choose(this._curGiftDay || this.findDay());
+    this.showTime();
+  }
+
+  /** The parcel is empty; the next one comes when its reward has been seen. */
+  override onDataUpdate(...news: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
+    super.onDataUpdate(...news);
+    if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;
+    this.flight.land();
+    this.later(SHOW, () => this.choose(this.findDay()));
+  }
+
+  /** 1 on the first day. */
+  _getPassDay(): number {
+    return ownDaysSince(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
+  }
+
+  _getGiftCfgByDay(day: number): DailyGift | undefined {
+    return this.gifts[day - 1];
+  }
+
+  _getGiftStateByDay(day: number): REWARD_STATUS {
+    return giftStatus(this.gifts, this.data?.targeted ?? [], day, this._getPassDay());
+  }
+
+  _updateCurGiftDetail(): void {
+    const row = this._getGiftCfgByDay(this._curGiftDay);
+    if (!row) return;
+    const [key, goods, rewards, , , listPrice] = row;
+    const state = this._getGiftStateByDay(this._curGiftDay);
+    this.label('curGiftTips').string = `第${this._curGiftDay}日特惠`;
+    this.part(DAILY_NAMES.rewards, BalloonList).dataProvider = rewards;
+    for (const part of ['originNode', 'priceLine']) this.getElm(part)!.active = state === AVAILABLE;
+    this.label('originPrice').string = `原价：${listPrice}元`;
+    this.getElm('unlockTips')!.active = state === FADE_AVAILABLE;
+    this.getElm('unopenTips')!.active = state === UNAVAILABLE;
+    const button = this.part(DAILY_NAMES.buy, PriceButton);
+    const closed = CLOSED[state];
+    button.offer = closed
+      ? undefined
+      : entryOffer(this.code, { key, goods, rewards, done: state === RECEIVED ? 1 : 0 });
+    if (closed) Object.assign(button, { string: closed, color: BTN_COLOR.GRAY });
+  }
+
+  private choose(day: number): void {
+    if (day !== this._curGiftDay) this.flight.arrive();
+    this._curGiftDay = day;
+    this.part('giftList', ScrollerListComponent).dataProvider = this.gifts.map(
+      (_, i): GiftDay => ({ day: i + 1, state: this._getGiftStateByDay(i + 1), isChosen: i + 1 === day }),
+    );
+    this._updateCurGiftDetail();
+    this.showPromise();
+  }
+
+  /** The first that can be bought, or else the one that comes next. */
+  private findDay(): number {
+    const days = this.gifts.map((_, i) => i + 1);
+    const stands = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
+    return stands(AVAILABLE) ?? stands(UNAVAILABLE) ?? days.length;
+  }
+
+  /** What the chain leads to. */
+  private showPromise(): void {
+    const last = this.gifts[this.gifts.length - 1];
+    const [type, code, num] = last[2][0];
+    const name = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? '';
+    this.part('rewardTips', RichText).string =
+      `第${this.gifts.length}日还有大奖：<color=#fff2a6>${name}x${num}</color>`;
+  }
+
+  private showTime(): void {
+    const left = Math.max(0, ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime());
+    this.label(DAILY_NAMES.time).string = `${Math.floor(left / DAY)}天${Math.floor((left % DAY) / HOUR)}时`;
+    const today = this._getPassDay();
+    if (today !== this.today) this.updateView();
+    this.today = today;
+  }
+}

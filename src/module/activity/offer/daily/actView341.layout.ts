@@ -1,0 +1,80 @@
+import {
+  effect,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  richText,
+  row,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  tag,
+} from '#component/kit';
+import { giftScreen, ui } from '../giftScreen';
+import { DAILY_NAMES } from './names';
+
+const WIDTH = 98;
+
+const day = shownBy(
+  node('gift_day', { size: [WIDTH, 160], parts: [part('GameButton')] }, [
+    frame('day_ground', 'panel/card', { size: [WIDTH - 6, 152] }),
+    hidden(frame('selectImg', 'panel/card_chosen', { size: [WIDTH - 6, 152] })),
+    label('dayTxt', '', { at: [0, 52], style: { size: 23 } }),
+    hidden(effect('giftEffect', 'ui_wupinkuang', { at: [0, 2], scale: 0.66 }, { defaultAnimation: 'ui_wupinkuang' })),
+    sprite('giftIcon', ui('tab_stage'), { at: [0, 4], size: [62, 62] }),
+    hidden(sprite('getImg', 'toggle/check_on', { at: [18, -10] })),
+    label('tipsTxt', '', { at: [0, -50], size: [WIDTH - 16, 30], style: { size: 21, color: ink.soft } }),
+  ]),
+  'ActView341Component',
+);
+
+/** Words in the place of the old price. */
+const notYet = (name: string, text: string): Tree => hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
+
+/** The chain lies on the grass: each parcel that is bought unties the next one. */
+export default layout(
+  'activity/prefabs/views/ActView341',
+  giftScreen(
+    {
+      title: '每日特惠',
+      names: DAILY_NAMES,
+      guest: 'dalmatian_fire',
+      floor: 172,
+      height: 84,
+      scale: 0.92,
+      above: [
+        row('originNode', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [26, 0], align: 'none' }, [
+          label('originPrice', '', { style: { size: 25, color: ink.lightSoft } }),
+        ]),
+        sprite('priceLine', ui('strike'), { at: [0, 68] }),
+        notYet('unlockTips', '购买前一礼包解锁'),
+        notYet('unopenTips', '当前礼包未到开启天数'),
+      ],
+      words: [
+        row('timeNode', { at: [0, 14] }, [
+          label('curGiftTips', '', { style: { size: 26, color: ink.number } }),
+          label('time_caption', '　活动倒计时：', { style: { size: 24, color: ink.light } }),
+          label(DAILY_NAMES.time, '', { style: { size: 24, color: 0xc9f78a } }),
+        ]),
+        richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: ink.lightSoft } }),
+      ],
+    },
+    [
+      pinned(
+        scrollerList('giftList', {
+          size: [700, 164],
+          type: 'horizontal',
+          item: day,
+          props: { needPlayAnimation: false, autoFitCenter: true },
+        }),
+        { bottom: 6 },
+      ),
+    ],
+  ),
+);

@@ -1,0 +1,101 @@
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
+import { PriceButton } from '../../../common/offer/PriceButton';
+import { ActivityModule } from '../../common/ActivityModule';
+import { BalloonList } from '../flight/BalloonList';
+import { FlightPanel } from '../flight/FlightPanel';
+import type { FirstDayRow } from './ActView345Comp';
+import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
+import { FIRST_NAMES } from './names';
+
+/** Seconds for which the open parcel is looked at. */
+const SHOW = 2;
+
+/** Remembers that the next offer is to follow this one. */
+const CACHE = 'ActView345';
+
+interface Plan {
+  readonly isOpenActView2: boolean;
+}
+
+/** The first recharge: somebody red at once, and more on the next two days. */
+@RefClass
+export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
+  override skinName = 'activity/prefabs/views/ActView345';
+  override code = Code.Newfirstrecharge;
+
+  /** The day that shows as today's. */
+  private _curTabBarIndex = -1;
+  private wasBought = true;
+
+  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...wish);
+    this.wasBought = true;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap(FIRST_NAMES.close, this.close);
+  }
+
+  override updateView(): void {
+    const days = this.getRewardsList();
+    const today = days.find(({ isReceive }) => !isReceive) ?? days.at(-1);
+    const [first] = days;
+    if (!first || !today) return;
+    this.part('rewards_list', ListView).dataProvider = days;
+    this.part(FIRST_NAMES.rewards, BalloonList).dataProvider = today.rewards;
+    const hero = first.rewards.find(([type]) => type === Entity.EEntityTypeHero);
+    if (hero) this.part('heroDynamicModel', HeroDynamicModel).code = hero[1];
+    this._curTabBarIndex = today.day;
+    this.showDays(days);
+    this.updateBuyBtn();
+  }
+
+  getRewardsList(): FirstDayRow[] {
+    const isBought = Boolean(this.data?.lDt);
+    return firstRechargeDays().map((day) => ({
+      ...{ ...day, code: this.code, isBought },
+      take: () => this.claim({ day: day.day }),
+    }));
+  }
+
+  updateBuyBtn(): void {
+    const isBought = Boolean(this.data?.lDt);
+    this.part(FIRST_NAMES.buy, PriceButton).offer = firstRechargeOffer();
+    if (isBought && !this.wasBought) {
+      this.flight.land();
+      this.later(SHOW, () => this.flight.arrive());
+      UserCacheMgr.Ins.saveData(CACHE, { isOpenActView2: true } satisfies Plan);
+    }
+    this.wasBought = isBought;
+  }
+
+  /** Whoever has bought hears of what else there is now, once. */
+  override onClose(): void {
+    super.onClose();
+    this._curTabBarIndex = -1;
+    if (!UserCacheMgr.Ins.getData<Plan>(CACHE)?.isOpenActView2) return;
+    UserCacheMgr.Ins.saveData(CACHE, { isOpenActView2: false } satisfies Plan);
+    if (ActivityModule.Ins.isOpen(Code.CareerGift)) ActivityModule.Ins.openViewByCode(Code.CareerGift);
+  }
+
+  private showDays(days: readonly FirstDayRow[]): void {
+    const bar = this.part('tabbar_main', TabBarComponent);
+    bar.currentIndex = this._curTabBarIndex;
+    bar.setData(
+      days.map(({ day }) => ({
+        index: day,
+        text: `第${TimerManager.Ins.num2weekDay[day]}天领取`,
+        notice: day === this._curTabBarIndex ? NoticeType.makeActivityType(this.code) : undefined,
+      })),
+    );
+  }
+}

@@ -1,0 +1,72 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { FirstDay } from '#rules/activities/firstRecharge';
+import type { FirstReward } from './ActView345RewardComp';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView345Comp: ActView345Comp;
+  }
+}
+
+export interface FirstDayRow extends FirstDay {
+  readonly code: number;
+  readonly isBought: boolean;
+  take(day: number): void;
+}
+
+/** A day of the first recharge. */
+@RefClass
+export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
+  reward_list: ListView | null = null;
+  btn_get: CommonButtonComponent | null = null;
+  item_receive: Node | null = null;
+  lb_wait: Label | null = null;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override onEnable(): void {
+    if (this.btn_get) this.listen(this.btn_get, BtnEventType.OnTouchTap, this.onTouchItemTap);
+  }
+
+  override dataChanged(): void {
+    const { rewards, isReceive, isCanReceive } = this.data;
+    const isDue = isCanReceive && !isReceive;
+    if (this.reward_list)
+      this.reward_list.dataProvider = rewards.map(
+        ([type, code, num]): FirstReward => ({
+          vo: { type, code, num },
+          effect: isDue ? 'ui_wupinkuang' : '',
+          setGrey: isReceive && isCanReceive,
+        }),
+      );
+    if (this.item_receive) this.item_receive.active = isReceive;
+    if (this.btn_get) this.btn_get.node.active = isDue;
+    if (this.lb_wait) this.lb_wait.string = isReceive || isDue ? '' : this.words;
+  }
+
+  private get words(): string {
+    return this.data.isBought ? `第${TimerManager.Ins.num2weekDay[this.data.day]}天领取` : '购买后领取';
+  }
+
+  override onTouch(): void {
+    this.onTouchItemTap();
+  }
+
+  onTouchItemTap(): void {
+    if (!this.data) return;
+    const { day, isReceive, isCanReceive, take } = this.data;
+    if (isReceive) PopMgr.Ins.refuse('已领取');
+    else if (isCanReceive) take(day);
+    else PopMgr.Ins.refuse(`请第${TimerManager.Ins.num2weekDay[day]}天领取`);
+  }
+}

@@ -1,0 +1,74 @@
+import {
+  commonButton,
+  effect,
+  frame,
+  greyable,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  partRef,
+  pinned,
+  sprite,
+  type Tree,
+  tab,
+  tabBar,
+  wired,
+  withParts,
+} from '#component/kit';
+import { giftLine, giftScreen } from '../giftScreen';
+import { FIRST_NAMES } from './names';
+
+const WIDTH = 222;
+
+const reward: Tree = wired(
+  node('day_reward', { size: [92, 92] }, [
+    greyable(itemCell('reward_item', { width: 92, props: { touchEnable: true } })),
+    hidden(effect('ready', 'ui_wupinkuang', { scale: 92 / 112 })),
+  ]),
+  'ActView345RewardComp',
+  { reward_item: 'BaseItem', ready: 'GameSpine' },
+  { grey: partRef('GrayEffect', 'reward_item') },
+);
+
+const day: Tree = wired(
+  frame('day', 'panel/card', { size: [WIDTH, 236] }, [
+    list('reward_list', { at: [0, 48], gap: 8, item: reward }),
+    label('lb_wait', '', { at: [0, -62], style: { size: 24, color: ink.soft } }),
+    commonButton('btn_get', '领取', { at: [0, -62], size: [170, 78] }),
+    hidden(sprite('item_receive', 'toggle/check_on', { at: [0, -58], scale: 1.6 })),
+  ]),
+  'ActView345Comp',
+  { reward_list: 'ListView', btn_get: 'CommonButtonComponent', item_receive: 'Node', lb_wait: 'Label' },
+);
+
+/** The red one hangs there already; below him stand the three days. */
+export default layout(
+  'activity/prefabs/views/ActView345',
+  giftScreen(
+    {
+      title: '首充超值礼',
+      names: FIRST_NAMES,
+      guest: 'shiba_flame',
+      height: 168,
+      scale: 0.74,
+      above: [],
+      words: [giftLine('promise', '购买即刻拿红色宠物'), giftLine('hint', '精彩奖励陆续天天领', false)],
+    },
+    [
+      pinned(
+        node('days', { size: [690, 300] }, [
+          list('rewards_list', { at: [0, -32], gap: 10, item: day }),
+          // The days come by themselves: nobody chooses one.
+          tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(WIDTH), name: 'tabbar_item' }, gap: 10 }),
+          withParts(node('no_choice', { at: [0, 116], size: [690, 62] }), part('BlockInput')),
+        ]),
+        { bottom: 196 },
+      ),
+    ],
+  ),
+);

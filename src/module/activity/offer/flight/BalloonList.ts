@@ -1,0 +1,67 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GiftBalloon } from './GiftBalloon';
+import { KNOT, STRING } from './sizes';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BalloonList: BalloonList;
+  }
+}
+
+type Place = readonly [x: number, y: number, scale?: number];
+
+const TOP: readonly Place[] = [
+  [0, 262, 1.14],
+  [-150, 226],
+  [150, 226],
+];
+
+/** Where so many balloons float above the point at which their strings meet. */
+// biome-ignore format: a bunch a line
+const BUNCHES: readonly (readonly Place[])[] = [
+  [],
+  [[0, 230, 1.3]],
+  [[-90, 220, 1.14], [90, 220, 1.14]],
+  TOP,
+  [[-84, 250], [84, 250], [-212, 120], [212, 120]],
+  [...TOP, [-196, 84], [196, 84]],
+  [...TOP, [-214, 90], [0, 92], [214, 90]],
+  [...TOP, [-232, 92], [-78, 88], [78, 88], [232, 92]],
+];
+
+/** Seconds in which they sway to and fro, and how far, in degrees. */
+const [PERIOD, SWAY] = [3.1, 1.4];
+
+/** Rewards on balloons. They pull at one point. */
+@RefClass
+export class BalloonList extends BaseComponent {
+  private time = 0;
+
+  set dataProvider(rewards: readonly EntityTriple[]) {
+    const { children } = this.node;
+    const shown = rewards.slice(0, children.length);
+    children.forEach((slot, i) => {
+      const reward = shown[i];
+      slot.active = reward !== undefined;
+      if (!reward) return;
+      const [x, y, scale = 1] = BUNCHES[shown.length][i];
+      const balloon = slot.getComponentInChildren(GiftBalloon)!;
+      balloon.node.setPosition(x, y);
+      balloon.node.scale = scale;
+      balloon.data = { type: reward[0], code: reward[1], num: reward[2] };
+      const string = slot.find('string')!;
+      const height = y - KNOT * scale;
+      string.scaleY = Math.hypot(x, height) / STRING;
+      string.angle = (-180 * Math.atan2(x, height)) / Math.PI;
+    });
+  }
+
+  override update(dt: number): void {
+    this.time += dt;
+    this.node.children.forEach((slot, i) => {
+      slot.angle = SWAY * Math.sin((2 * Math.PI * this.time) / PERIOD + 2 * i);
+    });
+  }
+}

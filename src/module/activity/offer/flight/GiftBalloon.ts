@@ -1,0 +1,16 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GiftBalloon: GiftBalloon;
+  }
+}
+
+/** A gift in the air: its balloon has the colour of its quality. */
+@RefClass
+export class GiftBalloon extends BaseItem {
+  override decorateFrame(): void {
+    this.frame?.replace(this.loader ? `activity/ui/gift/balloon${this.loader.color}` : '');
+  }
+}

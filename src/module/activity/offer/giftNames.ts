@@ -1,0 +1,33 @@
+/** What the parts of a panel with gifts are called. */
+export interface GiftNames {
+  readonly close: string;
+  readonly buy: string;
+  readonly rewards: string;
+  readonly time: string;
+  readonly background?: string;
+  /** Of those that may have several gifts. */
+  readonly tabs?: string;
+  readonly left?: string;
+  readonly right?: string;
+}
+
+/** By their views. */
+export const GIFT_NAMES = {
+  ActView334: {
+    ...{ close: 'closeBtn', buy: 'buyBtn', rewards: 'rewardList', time: 'timeTxt' },
+    ...{ tabs: 'tabbar', left: 'leftBtn', right: 'rightBtn' },
+  },
+  ActView16: {
+    ...{ close: 'btn_close', buy: 'btn_buy', rewards: 'list_rewards', time: 'lb_time', background: 'img_bg' },
+  },
+  ActView1016: {
+    ...{ close: 'btn_close', buy: 'btn_buy', rewards: 'list_reward', time: 'lb_time' },
+    ...{ tabs: 'tabbar', left: 'btn_left', right: 'btn_right' },
+  },
+  ActView32: { close: 'closeBtn', buy: 'buyBtn', rewards: 'rewardList', time: 'timeTxt' },
+  ActView2: { close: 'closeBtn', buy: 'buyBtn', rewards: 'rewardList', time: 'timeTxt' },
+  ActView90: {
+    ...{ close: 'btn_close', buy: 'btn_buy', rewards: 'gp_rewards', time: 'lb_time', background: 'img_bg' },
+    ...{ tabs: 'tabBar', left: 'btn_lastOne', right: 'btn_nextOne' },
+  },
+} as const satisfies Record<string, GiftNames>;

@@ -1,0 +1,150 @@
+import {
+  cornerTitle,
+  frame,
+  growing,
+  hangingTabs,
+  iconButton,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { priceButton } from '../../common/offer/offerParts';
+import type { GiftNames } from './giftNames';
+
+export const ui = (name: string): string => `activity/ui/gift/${name}`;
+
+interface Flight {
+  /** What the list of balloons is called. */
+  readonly rewards: string;
+  /** The character that doesn't let go. */
+  readonly guest: string;
+  /** What the star beside the parcel says, if not that it is worth it. */
+  readonly burst?: { readonly name: string; readonly text: string };
+  /** Where the strings meet. */
+  readonly height?: number;
+  readonly scale?: number;
+}
+
+export interface GiftScreen extends Omit<Flight, 'rewards'> {
+  readonly title: string;
+  readonly names: GiftNames;
+  /** Behind it: a picture of the air at some time of day. */
+  readonly air?: 'day' | 'dawn' | 'moon';
+  /** Two lines below the title. */
+  readonly words: Tree[];
+  /** What stands above the price; by itself it is the time that is left. */
+  readonly above?: Tree[];
+  readonly timeCaption?: string;
+  /** How far above the lower edge the price stands. */
+  readonly floor?: number;
+}
+
+const balloon = (i: number): Tree =>
+  node(`gift${i}`, {}, [
+    sprite('string', ui('string'), { anchor: [0.5, 0] }),
+    wired(
+      node('balloon', { size: [148, 160] }, [
+        sprite('frame', ''),
+        sprite('icon', '', { at: [0, 4], size: [78, 78] }),
+        label('num', '', { at: [58, -54], align: 'right', style: { size: 27, color: 0xffffff, outline: 3.8 } }),
+      ]),
+      'GiftBalloon',
+      { frame: 'GameSprite', icon: 'GameSprite', num: 'Label' },
+      { touchEnable: true },
+    ),
+  ]);
+
+const hanging = (guest: string): Tree =>
+  node('heroDynamicModel', {
+    at: [0, -386],
+    scale: 0.52,
+    parts: [
+      part('RoleSpine', { source: ResPathUtils.getCharacterPath(guest) }),
+      part('HeroDynamicModel', { isStatic: true }),
+    ],
+  });
+
+const star = ({ name, text }: NonNullable<Flight['burst']>): Tree =>
+  node('bargain', { at: [118, -50], angle: -12 }, [
+    sprite('burst', ui('bargain')),
+    label(name, text, { style: { size: 38, color: 0xd23a25, outline: 3, outlineColor: 0xfffbe0 } }),
+  ]);
+
+/** A parcel on balloons, and a rope that ends at the node "ring". The strings meet at its point. */
+function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, height = 50, scale = 1 }: Flight): Tree {
+  const bunch = node('bunch', {}, [
+    sprite('harness', ui('harness'), { at: [0, -176] }),
+    hanging(guest),
+    withParts(node(rewards, {}, [6, 5, 4, 3, 2, 1, 0].map(balloon)), part('BalloonList')),
+    sprite('box', ui('box'), { at: [0, -66] }),
+    node('lid', {}, [sprite('lid_picture', ui('lid'), { at: [0, -2] })]),
+    star(burst),
+  ]);
+  const rope = sprite('rope', ui('rope'), { anchor: [138 / 150, 8 / 350] });
+  const fields = { bunch: 'Node', lid: 'Node', rope: 'Node' } as const;
+  const more = { ring: nodeRef('ring'), guest: partRef('RoleSpine', 'heroDynamicModel') };
+  const all = wired(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, more);
+  return growing(node('flight_place', { at: [0, height] }, [all]), 1280, 1.2);
+}
+
+const timePlate = (name: string, caption?: string): Tree =>
+  row('time_plate', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
+    ...(caption ? [label('time_caption', caption, { style: { size: 25, color: ink.lightSoft } })] : []),
+    label(name, '', { style: { size: 25, color: 0xc9f78a } }),
+  ]);
+
+const arrow = (name: string, side: -1 | 1): Tree =>
+  iconButton(name, 'btn/arrow', { at: [316 * side, -60], scale: [-side, 1] });
+
+/** A gift that wants to fly away. All panels that sell single gifts share it. */
+export function giftScreen(options: GiftScreen, more: Tree[] = []): Tree {
+  const { title, names, air = 'day', words, above, timeCaption, ...held } = options;
+  const { floor = names.tabs ? 126 : 50 } = options;
+  const { close, buy, rewards, time, background = 'img_bg', tabs, left, right } = names;
+  return screen([
+    pinned(sprite(background, `activity/ui/16/${air}`, { size: [720, 1590] }), { bottom: 0 }),
+    flight({ rewards, ...held }),
+    pinned(frame('topTipsBg', 'pill/cocoa', { size: [672, 72] }, words), { top: 158 }),
+    cornerTitle(title),
+    pinned(iconButton(close, 'btn/close'), { top: 10, right: 14, isSafe: true }),
+    ...(left && right ? [arrow(left, -1), arrow(right, 1)] : []),
+    pinned(
+      node('price', { size: [440, 180] }, [
+        ...(above ?? [timePlate(time, timeCaption)]),
+        priceButton(buy, '购买', { at: [0, -30], size: [420, 112] }),
+        sprite('ring', ui('ring'), { at: [196, 22] }),
+      ]),
+      { bottom: floor },
+    ),
+    ...(tabs ? [hangingTabs(tabs, 228)] : []),
+    ...more,
+  ]);
+}
+
+/** The upper line is what matters. */
+export const giftLine = (name: string, text: string, isUpper = true): Tree =>
+  label(name, text, {
+    at: [0, isUpper ? 14 : -16],
+    size: [640, 36],
+    style: isUpper ? { size: 26, color: ink.light } : { size: 21, color: ink.lightSoft },
+  });
+
+/** Luck comes in small bags, one at each side. */
+export const luckyBags = (): Tree[] =>
+  [-1, 1].map((side) =>
+    withParts(
+      sprite(side < 0 ? 'luck_left' : 'luck_right', ui('lucky'), { at: [290 * side, -140] }),
+      part('Swinging', { y: 9, angle: 5, ahead: side }),
+    ),
+  );

@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { HOUR } from '#define/Time';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { CommonModule } from '../../common/CommonModule';
+import { GuideModule } from '../../guide/GuideModule';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActView334 } from './ActView334';
+
+let play: FeaturePlay;
+const now = () => TimerManager.Ins.getServerTime();
+
+beforeEach(async () => {
+  play = playFeature();
+  await play.untilOpen('HangUpView');
+  await play.calm();
+  // The guide has had its say.
+  GuideModule.Ins.isSkip = false;
+  Object.assign(GuideModule.Ins, { startNext: () => {} });
+});
+afterEach(() => play.end());
+
+/** What the server would tell of gifts: their codes, each with the hours that it has left. */
+async function tell(hours: Readonly<Record<number, number>>, quiet: number[] = []): Promise<void> {
+  const endDt = now() + 9 * HOUR;
+  const config = JSON.stringify(rowsOf(Code.PassGift));
+  ActivityModule.Ins.setInfos([{ code: Code.PassGift, startDt: now(), endDt, config }] as never);
+  const timeLimit = Object.fromEntries(
+    Object.entries(hours).map(([code, left]) => [code, { endDt: now() + left * HOUR }]),
+  );
+  ActivityModule.Ins.setData(Code.PassGift, { targeted: [], timeLimit, quiet } as never);
+  await play.calm();
+}
+const shown = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;
+
+test('new gifts open once, with the last one in front; those that the server wants quiet, and those that are over, don’t', async () => {
+  await tell({ 1: 3, 2: 4, 3: -1 });
+  expect(shown()).toBe(2);
+  UIMgr.Ins.close('ActView334');
+  await play.calm();
+  await tell({ 1: 3, 2: 4 });
+  await tell({ 4: 4 }, [4]);
+  expect(play.isOpen('ActView334')).toBe(false);
+  expect(play.errors).toEqual([]);
+});
+
+const waits: [what: string, begin: () => void, end: () => void][] = [
+  [
+    'another panel',
+    () => UIMgr.Ins.openByName('MailMainPanel', UILayerType.View),
+    () => UIMgr.Ins.close('MailMainPanel'),
+  ],
+  ['a lesson', () => CommonModule.Ins.keepLesson(true), () => CommonModule.Ins.keepLesson(false)],
+  ['the first fight against a boss', () => CommonModule.Ins.keepField(true), () => CommonModule.Ins.keepField(false)],
+];
+test.each(waits)('they wait for %s', async (_, begin, end) => {
+  begin();
+  await play.calm();
+  await tell({ 1: 3 });
+  expect(play.isOpen('ActView334')).toBe(false);
+  end();
+  await play.calm();
+  expect(shown()).toBe(1);
+});
+
+test('a gift that runs out sails off, and the other one is still there', async () => {
+  await tell({ 1: 3, 2: 4 });
+  play.clock.step(4 * HOUR * 1000 - 5000);
+  await play.calm();
+  expect(shown()).toBe(2);
+  play.clock.step(20_000);
+  await play.until('it is gone', () => !play.isOpen('ActView334'));
+  expect(play.told).toContain('活动已结束');
+});

@@ -1,0 +1,118 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { TierRow } from '#rules/activities/firstRecharge';
+import { PriceButton } from '../../../common/offer/PriceButton';
+import { BalloonList } from '../flight/BalloonList';
+import { FlightPanel } from '../flight/FlightPanel';
+import { SUMS, TIER_NAMES } from './names';
+
+/** What sums of payments bring, each on three days. */
+@RefClass
+export class ActView3 extends FlightPanel<Code.FirstRecharge> {
+  override skinName = 'activity/prefabs/views/ActView3';
+  override code = Code.FirstRecharge;
+
+  /** The tier that shows. */
+  private curIndex = -1;
+
+  private get taken(): readonly number[] {
+    return JSON.parse(this.data?.rewardTargeted ?? '[]');
+  }
+
+  private rowsOf(index: number): readonly TierRow[] {
+    return (this.info?.config ?? []).filter(([, sum]) => sum === SUMS[index]);
+  }
+
+  private isReady = ([code]: TierRow): boolean => this.data?.ready.includes(code) ?? false;
+
+  override initRunData(...wish: Parameters<FlightPanel<Code>['initRunData']>): void {
+    super.initRunData(...wish);
+    this.curIndex = -1;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap(TIER_NAMES.close, this.close);
+    this.onTap('recharge', () => JumpMgr.Ins.jumpTo(Module.Recharge));
+    this.onTap(TIER_NAMES.buy, this.takeNext);
+    for (const [index, sum] of SUMS.entries()) this.onTap(`btn_${sum}`, () => this.changeIndexTo(index));
+    for (const day of [1, 2, 3]) this.onTap(`day_${day}`, () => this.onBtnTap(day));
+  }
+
+  override updateView(): void {
+    this.label('desc').string = `当前累充${this.data?.amount ?? 0}元`;
+    this.getElm('recharge')!.active = JumpMgr.Ins.hasTarget(Module.Recharge);
+    SUMS.forEach((_, index) => {
+      this.getElm(`redPoint_${index + 1}`)!.active = this.rowsOf(index).some(this.isReady);
+    });
+    this.changeIndexTo(this.curIndex < 0 ? this.findTier() : this.curIndex);
+  }
+
+  changeIndexTo(index: number): void {
+    const last = this.curIndex;
+    this.curIndex = index;
+    this.btnBgChange(last);
+    this.rowsOf(index).forEach(this.showDay);
+    const rows = this.rowsOf(index);
+    const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.taken.includes(code)) ?? rows.at(-1);
+    this.part(TIER_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
+    const isDue = rows.some(this.isReady);
+    Object.assign(this.part(TIER_NAMES.buy, PriceButton), {
+      string: isDue ? '领取' : this.whyNot(rows),
+      color: isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
+    });
+  }
+
+  /** The chosen tier is gold, and no longer the last one. */
+  btnBgChange(last: number): void {
+    if (last >= 0) this.getElm(`btn_${SUMS[last]}_1`)!.active = false;
+    this.getElm(`btn_${SUMS[this.curIndex]}_1`)!.active = true;
+  }
+
+  /** Takes what a day brings. */
+  onBtnTap(day: number): void {
+    const row = this.rowsOf(this.curIndex).find((each) => each[2] === day);
+    if (!row) return;
+    if (this.isReady(row)) this.claim({ id: row[0] });
+    else PopMgr.Ins.refuse(this.taken.includes(row[0]) ? '已领取' : this.whyNot(this.rowsOf(this.curIndex)));
+  }
+
+  private takeNext(): void {
+    const row = this.rowsOf(this.curIndex).find(this.isReady);
+    if (row) this.claim({ id: row[0] }, TIER_NAMES.buy);
+  }
+
+  /** The first with something to take; else the one that comes next. */
+  private findTier(): number {
+    const ready = SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
+    const open = SUMS.findIndex((_, index) => this.rowsOf(index).some(([code]) => !this.taken.includes(code)));
+    return Math.max(0, ready >= 0 ? ready : open);
+  }
+
+  private whyNot(rows: readonly TierRow[]): string {
+    const missing = (rows[0]?.[1] ?? 0) - (this.data?.amount ?? 0);
+    if (missing > 0) return `还差${missing}元`;
+    return rows.every(([code]) => this.taken.includes(code)) ? '已领取' : '明天再来';
+  }
+
+  private showDay = (row: TierRow): void => {
+    const [code, , day, rewards] = row;
+    const isTaken = this.taken.includes(code);
+    [1, 2].forEach((place) => {
+      const name = `item${day}_${place}`;
+      const reward = rewards[place - 1];
+      this.getElm(`${name}_place`)!.active = reward !== undefined;
+      if (!reward) return;
+      this.part(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
+      this.part(name, GrayEffect).enabled = isTaken;
+      this.getElm(`${name}_effect`)!.active = this.isReady(row);
+    });
+    this.label(`state_${day}`).string = isTaken ? '已领取' : this.isReady(row) ? '可领取' : '未到时间';
+  };
+}

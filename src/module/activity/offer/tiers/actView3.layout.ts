@@ -1,0 +1,69 @@
+import {
+  button,
+  effect,
+  frame,
+  greyable,
+  hidden,
+  itemCell,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  redDot,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { giftLine, giftScreen } from '../giftScreen';
+import { SUMS, TIER_NAMES } from './names';
+
+const WIDTH = 222;
+const TAB = 166;
+
+const cell = (name: string, x: number): Tree =>
+  node(`${name}_place`, { at: [x, 4] }, [
+    hidden(effect(`${name}_effect`, 'ui_wupinkuang', { scale: 0.84 }, { defaultAnimation: 'ui_wupinkuang' })),
+    greyable(itemCell(name, { width: 92, props: { touchEnable: true } })),
+  ]);
+
+/** A day of a tier; a tap takes what it brings. */
+const day = (i: number): Tree =>
+  withParts(
+    frame(`day_${i}`, 'panel/card', { at: [(i - 2) * (WIDTH + 10), 0], size: [WIDTH, 200] }, [
+      label(`title_${i}`, `第${i}天`, { at: [0, 72], style: { size: 26 } }),
+      cell(`item${i}_1`, -50),
+      cell(`item${i}_2`, 50),
+      label(`state_${i}`, '', { at: [0, -70], style: { size: 22 } }),
+    ]),
+    part('GameButton'),
+  );
+
+/** Hangs out from under the screen; the chosen one is gold. */
+const tier = (sum: number, i: number): Tree =>
+  node(`btn_${sum}`, { at: [(i - 1.5) * (TAB + 8), 0], size: [TAB, 110], parts: [part('GameButton')] }, [
+    frame(`Bg${i + 1}`, 'menu/idle', { at: [0, -40], size: [TAB, 190] }),
+    hidden(frame(`btn_${sum}_1`, 'menu/chosen', { at: [0, -34], size: [TAB, 196] })),
+    label(`sum_${sum}`, `${sum}元`, { at: [0, 8], style: { size: 32, color: 0xffffff, outline: 4 } }),
+    redDot(`redPoint_${i + 1}`, { at: [TAB / 2 - 14, 40] }),
+  ]);
+
+export default layout(
+  'activity/prefabs/views/ActView3',
+  giftScreen(
+    {
+      title: '累充好礼',
+      names: TIER_NAMES,
+      guest: 'bulldog_wall',
+      height: 176,
+      scale: 0.68,
+      floor: 112,
+      above: [],
+      words: [giftLine('desc', ''), giftLine('hint', '每一档都连送三天，买什么礼包都算', false)],
+    },
+    [
+      pinned(node('days', { size: [700, 200] }, [1, 2, 3].map(day)), { bottom: 290 }),
+      pinned(node('tiers', { size: [700, 110] }, SUMS.map(tier)), { bottom: 0 }),
+      pinned(button('recharge', '充值', { size: [128, 58], skin: 'red' }), { top: 165, right: 34 }),
+    ],
+  ),
+);

@@ -1,0 +1,8 @@
+import type { GiftNames } from '../giftNames';
+
+export const TIER_NAMES = {
+  ...{ close: 'closeBtn', buy: 'btn_get', rewards: 'todayList', time: 'timeTxt' },
+} as const satisfies GiftNames;
+
+/** The sums that the buttons are named after. */
+export const SUMS = [6, 30, 100, 200] as const;

@@ -1,0 +1,117 @@
+import { afterEach, expect, test } from 'vitest';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { Label } from '#engine/text/Label';
+import { toList } from '#extension/collection/List';
+import { GameSpine } from '#extension/component/GameSpine';
+import { UILayerType } from '#extension/view/layers';
+import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { neighboursOf } from '#sandbox/features/friends/neighbours';
+import { employ, sendHome } from '#sandbox/features/pets/masters';
+import type { Player } from '#sandbox/Player';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { FriendViewType } from '../friend/FriendViewType';
+import { FriendPetArrestSuccPanel } from './capture/FriendPetArrestSuccPanel';
+import { FriendPetModule } from './FriendPetModule';
+import { idOf } from './PetState';
+import { FriendPetBroadcastRecordPanel } from './play/FriendPetBroadcastRecordPanel';
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+/** The player has two pets: the other real one, and a made one. */
+const twoPets = (player: Player, other: Player) => {
+  for (const each of [player, other]) progress(each).sectionId = 130;
+  for (const pet of [other, neighboursOf(player)[0]]) employ(player, pet);
+};
+
+async function openPets(): Promise<void> {
+  JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
+  await play.calm();
+}
+
+const isOn = (name: string) => play.find(name).activeInHierarchy;
+const petIds = () => FriendPetModule.Ins.petInfos.map(idOf);
+const goesHome = async (pet: Player) => {
+  play.network.server.world.transact(() => sendHome(pet, Reason.Rebel));
+  await play.calm();
+};
+
+test('the page covers the tabs, and its X leads back to them; before it opens, its tab says when', async () => {
+  play = playFeature((player) => {
+    progress(player).sectionId = 20;
+  });
+  await openPets();
+  expect([isOn('tabs_place'), isOn('list'), play.told.at(-1)]).toEqual([true, true, expect.stringContaining('36')]);
+  play.end();
+
+  play = playFeature(twoPets);
+  await openPets();
+  expect([isOn('tabs_place'), isOn('curPetName')]).toEqual([false, true]);
+  await play.follow('closeBtn');
+  expect([play.isOpen('FriendView'), isOn('tabs_place'), isOn('list')]).toEqual([true, true, true]);
+});
+
+test('only the pet whom the question named goes, whoever has moved up meanwhile', async () => {
+  play = playFeature(twoPets);
+  await openPets();
+  const [first, second] = petIds();
+  await play.follow('releaseBtn');
+  await goesHome(play.other);
+  await play.follow('btn_confirm');
+  expect(petIds()).toEqual([second]);
+
+  // Both have been paid for him.
+  await play.follow('getRewardBtn');
+  expect(first).toBe(play.other.id);
+});
+
+test('a hasty finger that lets one go keeps the next one', async () => {
+  play = playFeature(twoPets);
+  await openPets();
+  const [, second] = petIds();
+  await play.follow('releaseBtn');
+  play.tapTwice('btn_confirm');
+  await play.calm();
+  expect([petIds(), play.isOpen('CommonTipsDialog')]).toEqual([[second], false]);
+});
+
+test('whoever has caught somebody can go on, also when the picture of it never plays', async () => {
+  play = playFeature(twoPets);
+  await play.calm();
+  UIMgr.Ins.open(FriendPetArrestSuccPanel, UILayerType.View, { playerName: '可可' });
+  await play.settle();
+  play.find('bgEffect').getComponent(GameSpine)!.paused = true;
+  play.step(5);
+  expect(isOn('name_plate')).toBe(true);
+  play.step(5);
+  expect(play.isOpen('FriendPetArrestSuccPanel')).toBe(false);
+});
+
+test('a like changes its row, and the list stays where it is', async () => {
+  play = playFeature(twoPets);
+  await play.calm();
+  const records = Array.from({ length: 20 }, (_, i) => ({ uuid: String(i), id: 1, dt: 1000 - i, likeNum: 3 }));
+  UIMgr.Ins.open(FriendPetBroadcastRecordPanel, UILayerType.View);
+  await play.calm();
+  const module = FriendPetModule.Ins;
+  module.setBroadcastRecords(toList(records));
+  await play.calm();
+  const view = play.find('recordList').getComponent(ScrollView)!;
+  view.scrollToOffset(0, 600);
+  await play.calm();
+  const look = () => [
+    view.getScrollOffset().y,
+    play
+      .find('recordList')
+      .getComponentsInChildren(Label)
+      .filter(({ string }) => string === '4').length,
+  ];
+  const [place] = look();
+  module.updateBroadcastRecord({ ...records[4], likeNum: 4, isLiked: true });
+  module.setLikeCountInfo({ likeRewardCount: 1 });
+  await play.calm();
+  expect(look()).toEqual([place, 1]);
+});

@@ -1,0 +1,139 @@
+import type { MixedListComponent } from '#component/list/MixedListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
+import { DOUBLE_TAP } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { fillMarkup } from '#engine/text/markup';
+import { toList } from '#extension/collection/List';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { workedFor } from '#rules/friend/pets';
+import { CommonModule } from '../../../common/CommonModule';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { idOf, now, type Pet } from '../PetState';
+import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
+import { DOTS_EVERY } from './FriendPetMainViewPetItem';
+import type { Workshop } from './Workshop';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PetDesk: PetDesk;
+  }
+}
+
+/** After so many seconds the basket looks full. */
+const FULL_BASKET = 600;
+
+/** One pet at work: what he has earned, what has happened to him, and what his master can do. */
+@RefClass
+export class PetDesk extends BaseComponent {
+  workshop!: Workshop;
+  curPetName!: Label;
+  curPetFight!: Label;
+  workTimeTxt!: Label;
+  rewardNum!: Label;
+  workRecordList!: MixedListComponent;
+  interactCountDownTxt!: Label;
+  getRewardBtn!: GameButton;
+  interactBtn!: GameButton;
+  releaseBtn!: GameButton;
+  rewardRed!: Node;
+  interactRed!: Node;
+  private pet: Pet | undefined;
+
+  override onEnable(): void {
+    this.listen(this.getRewardBtn, BtnEventType.OnTouchTap, this.harvest);
+    this.listen(this.interactBtn, BtnEventType.OnTouchTap, this.interact);
+    this.listen(this.releaseBtn, BtnEventType.OnTouchTap, this.release);
+    const module = FriendPetModule.Ins;
+    this.listen(module, Event.TimesInfoUpdate, this.tick);
+    this.listen(module, Event.PetEffectUpdate, this.showWorker);
+    this.listen(module, Event.PetRecordListUpdate, this.showRecords);
+    this.every(1, this.tick);
+    this.every(DOTS_EVERY, this.showDots);
+  }
+
+  /** When somebody goes, the others move up: a second tap doesn't mean the next one. */
+  show(pet: Pet | undefined): void {
+    const isOther = this.pet && idOf(this.pet) !== (pet && idOf(pet));
+    this.pet = pet;
+    if (isOther) pointer.deafen(this.node, DOUBLE_TAP);
+    if (!pet) return;
+    this.curPetName.string = pet.baseInfo?.name ?? '';
+    this.curPetFight.string = `关卡:${pet.baseInfo?.riskLayer ?? 0}`;
+    this.showWorker();
+    this.showRecords();
+    this.tick();
+    this.showDots();
+  }
+
+  private showWorker(): void {
+    const { pet } = this;
+    if (pet) this.workshop.employ(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
+  }
+
+  /** The newest first. */
+  private showRecords(): void {
+    const records = [...(this.pet?.petRecords ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
+    this.workRecordList.dataProvider = records.map((record) => ({ record }));
+  }
+
+  /** All that the server's clock changes. */
+  private tick(): void {
+    const { pet, workshop } = this;
+    if (!pet) return;
+    const { workTime, interaceCd } = FriendPetModule.Ins;
+    const worked = workedFor(pet, now());
+    const gain = FriendPetModule.Ins.earnedBy(pet);
+    workshop.share = worked / workTime;
+    workshop.gain = gain <= 0 ? 0 : worked > FULL_BASKET ? 2 : 1;
+    this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(worked);
+    this.rewardNum.string = NumberFormatUtils.formatNumStyle1(gain);
+    const wait = (pet.lInteractDt ?? 0) + interaceCd - now();
+    this.interactCountDownTxt.string = wait > 0 ? TimerManager.Ins.getFormatBySecond1(wait) : '';
+    this.interactBtn.getComponent(GrayEffect)!.enabled = wait > 0;
+  }
+
+  private showDots(): void {
+    const { pet } = this;
+    this.interactRed.active = FriendPetModule.Ins.isPetCanInteract(pet);
+    this.rewardRed.active = pet !== undefined && FriendPetModule.Ins.isPetWorkTimeMax(pet);
+  }
+
+  private harvest(): void {
+    const { pet } = this;
+    if (!pet) return;
+    const free = this.getRewardBtn.hold();
+    FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: toList([idOf(pet)]) }, [], (failure) => {
+      free();
+      if (!failure) this.workshop.tipBasket();
+    });
+  }
+
+  private interact(): void {
+    const { pet } = this;
+    if (!pet || this.interactBtn.getComponent(GrayEffect)!.enabled) return;
+    UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: pet, identity: Identity.Master });
+  }
+
+  /** Who goes is settled when the question is asked, whoever stands there at the answer. */
+  private release(): void {
+    const { pet } = this;
+    if (!pet) return;
+    const playerId = idOf(pet);
+    CommonModule.Ins.showCommonTip({
+      commonTips: fillMarkup('确定释放{0}，释放后立即进行结算打工奖励！', [pet.baseInfo?.name ?? '']),
+      clickCB: ({ type }) => type && FriendPetProxy.Ins.ReleasePetRequest({ playerId }, [], this.releaseBtn.hold()),
+    });
+  }
+}

@@ -1,0 +1,68 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+type Point = readonly [x: number, y: number];
+
+/** Pixels from one point of the board's grid to the next. */
+const GRID_WIDTH = 65;
+const GRID_HEIGHT = 47;
+
+/** Where somebody stands on each stone of the way round, and where its reward lies. The first stone has none. */
+// biome-ignore format: a side a line
+export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
+  [[0, 0]],
+  [[-1, 1], [-2, 0]], [[-2, 2], [-3, 1]], [[-3, 3], [-4, 4]],
+  [[-2, 4], [-3, 5]], [[-1, 5], [-2, 6]], [[0, 6], [1, 7]],
+  [[-1, 7], [0, 8]], [[-2, 8], [-3, 7]], [[-3, 9], [-4, 10]],
+  [[-2, 10], [-3, 11]], [[-1, 11], [-2, 12]], [[0, 12], [1, 13]],
+  [[1, 11], [2, 12]], [[2, 10], [3, 11]], [[3, 9], [4, 10]], [[4, 8], [5, 9]],
+  [[3, 7], [2, 6]], [[4, 6], [5, 7]], [[5, 5], [6, 6]],
+  [[4, 4], [5, 3]], [[3, 3], [4, 2]], [[2, 2], [3, 1]], [[1, 1], [2, 0]],
+];
+
+/** Relative to the first stone. */
+export const placeAt = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
+
+/** The die can be thrown so often at once. */
+export const THROWS = [1, 10] as const;
+
+/** One of several rewards is drawn, in a building. */
+type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
+type Lap = readonly [laps: number, rewards: readonly EntityTriple[]];
+
+interface DiceData {
+  /** The stone on which the player stands. */
+  readonly id: number;
+  readonly round: number;
+  /** The laps whose prizes he has taken. */
+  readonly targeted: readonly number[];
+  readonly foodASecond: number;
+}
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes {
+    [Code.DiceBoard]: {
+      /** The last number tells how many laps a page of the preview has. */
+      config: readonly [
+        cells: readonly Cell[],
+        cost: readonly [EntityTriple],
+        free: 0,
+        laps: readonly Lap[],
+        free: 0,
+        page: number,
+      ];
+      data: DiceData;
+      answer: { readonly steps: readonly number[] };
+    };
+  }
+}
+
+/** The first prize that can be taken, or else the next one; the last one when all are taken. */
+export function presentLap(laps: readonly Lap[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
+  const taken: readonly number[] = Array.isArray(targeted) ? targeted : [];
+  const next = laps.find(([needed]) => round < needed || !taken.includes(needed));
+  const [needed, rewards] = next ?? laps[laps.length - 1];
+  const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
+  return { needed, rewards, status: next ? (round < needed ? UNAVAILABLE : AVAILABLE) : RECEIVED };
+}

@@ -1,0 +1,59 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { engine } from '#engine/frame/Engine';
+import { UILayerType } from '#extension/view/layers';
+import { findView } from '../gallery/views';
+import { limitRow, median } from './measure';
+import { countTextures, kept } from './pageMemory';
+import { frames, openSmallStage } from './smallStage';
+
+const ROUNDS = 100;
+/** The browser's clock is coarse, so that many are measured at once. */
+const SECONDS = 20;
+
+/** The script's time for somebody who works on the player's counter, and what a hundred visits to him leave behind. */
+export default async function pets() {
+  countTextures();
+  await openSmallStage();
+  const { type, makeData } = await findView('FriendPetMainPanel');
+  const open = async () => {
+    UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
+    await frames(10);
+  };
+  const close = async () => {
+    UIMgr.Ins.close(type, true);
+    await frames(4);
+  };
+  const visit = async () => {
+    for (let i = 0; i < ROUNDS; i++) {
+      await open();
+      await close();
+    }
+  };
+
+  await open();
+  await frames(200);
+  const drawn = median(await frames(300));
+  const { draw } = engine;
+  engine.draw = null;
+  const still: number[] = [];
+  for (let i = 0; i < ROUNDS; i++) still.push(secondsOf(SECONDS));
+  engine.draw = draw;
+  await close();
+  await visit();
+  const before = kept();
+  await visit();
+  const after = kept();
+  return [
+    limitRow('a frame of the pets at work', drawn, 2),
+    limitRow('what a second of them costs besides drawing', median(still), 1),
+    limitRow(`heap kept by ${ROUNDS} visits to them`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}
+
+/** What a second takes without drawing. */
+function secondsOf(count: number): number {
+  const start = performance.now();
+  for (let frame = 0; frame < count * 60; frame++) engine.step(1 / 60);
+  return (performance.now() - start) / count;
+}

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { lineOf } from '#rules/activities/calendar';
+import { BLURRED, enterWith, game, host, playInBrowser } from './play';
+
+const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
+
+playInBrowser(61, BLURRED);
+
+/** Hours that the pot fills. */
+const potHours = () =>
+  game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
+
+async function collect(): Promise<void> {
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+test('a player fetches what is free, buys a card, finds the pot larger, and pays a trader with sweets', async () => {
+  const now = Date.now() / 1000;
+  const own = { firstDay: now, last: () => undefined };
+  const { startDt = now } = lineOf(Code.ExchangeShop)!.runs(now, own, Code.ExchangeShop) ?? {};
+  if (startDt > now) host.passTime(startDt - now + 60);
+  await enterWith(thing('candy', 3));
+
+  await game.tap('FIX_ACTIVITY');
+  await game.tapText('特权卡', 'ActEntranceView');
+  await game.untilOpen(CARDS);
+  await game.picture('cards');
+  await game.tap('free_get_btn', CARDS);
+  await collect();
+  await game.untilSaid('已领取', CARDS);
+
+  const before = await potHours();
+  await game.tapText('98元', CARDS);
+  await game.page.frameLocator('iframe').locator('button.yes').click();
+  await collect();
+  expect((await potHours()) - before).toBe(2);
+  await game.picture('cards-bought');
+
+  await game.goHome();
+  await game.tap('NationalDayActivity');
+  await game.tapText('琳琅集市', 'ActEntranceView');
+  await game.untilSaid('限购:0/4', MARKET);
+  await game.picture('market');
+  await game.tapItem(0, 'list_items', MARKET, 'node_purchase');
+  await game.tap('btn_buy', 'Actview88UseView');
+  await collect();
+  await game.untilSaid('限购:1/4', MARKET);
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { HOUR } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { GamePage } from './GamePage';
+import { BLURRED, enter, enterAnother, game, host, playInBrowser, reload } from './play';
+
+playInBrowser(40, BLURRED);
+
+const [ANN, BOB] = [100_001, 100_002];
+/** Nobody beats him. */
+const STRONGEST = 1300;
+const WINDOW = 'FriendView';
+
+/** As a task or a piece of news leads there. */
+async function openPets(player: GamePage): Promise<void> {
+  await player.goHome();
+  await player.page.evaluate(`ClassUtils.getClass('JumpMgr').Ins.jumpTo(${Module.FriendPet})`);
+  await player.untilOpen(WINDOW);
+}
+
+const master = (player: GamePage) => player.textOf('masterName', WINDOW);
+const pet = (player: GamePage) => player.textOf('curPetName', WINDOW);
+
+async function watchFight(player: GamePage): Promise<void> {
+  await player.tap('btn_skip', 'BattleFrame');
+  await player.tap('black_bg_node', 'BattleResultView');
+  await player.untilGone('BattleFrame');
+}
+
+/** The other one is the first whom the list offers: real players come before all others. */
+async function catchOther(player: GamePage): Promise<void> {
+  await player.tap('arrestBtn', WINDOW);
+  await player.tapItem(0, 'list', 'FriendPetArrestPanel', 'arrestBtn');
+  await player.tap('challengeBtn', 'FriendPetChallengePanel');
+  await watchFight(player);
+  await player.celebrate('FriendPetArrestSuccPanel');
+}
+
+/** Chooses whatever lies there, and looks how it went. */
+async function playWithOther(player: GamePage): Promise<void> {
+  await player.tap('interactBtn', 'FriendPetInteractPanel');
+  await player.untilOpen('FriendPetInteractDetailPanel');
+  await player.picture('pet-prank');
+  await player.page.evaluate("UIMgr.close('FriendPetInteractDetailPanel')");
+  await player.page.evaluate("UIMgr.close('CommonRewardView')");
+}
+
+async function takePay(player: GamePage): Promise<void> {
+  await player.tap('getRewardBtn', 'FriendPetGetWorkRewardPanel');
+  await player.untilGone('FriendPetGetWorkRewardPanel');
+  await player.goHome();
+}
+
+test('two players catch one another, play together, and both go home with their pay', async () => {
+  await enter();
+  const bob = await enterAnother();
+  host.command(ANN, 'UpHeroMax');
+  host.command(BOB, 'addFriend', STRONGEST);
+  await openPets(bob);
+  await openPets(game);
+  await game.picture('pets-empty');
+  await catchOther(game);
+  expect(await master(bob)).toBe(`冒险者${ANN}`);
+  await expect.poll(() => pet(game)).toBe(`冒险者${BOB}`);
+  await game.picture('pets');
+
+  await game.tap('interactBtn', WINDOW);
+  await playWithOther(game);
+  await bob.tap('rebelBtn', WINDOW);
+  await bob.tap('interactBtn', 'FriendPetRebalPanel');
+  await playWithOther(bob);
+  host.passTime(HOUR);
+
+  await bob.tap('challengeBtn', 'FriendPetRebalPanel');
+  await watchFight(bob);
+  expect(await master(bob)).toBe(`冒险者${ANN}`);
+  await bob.tap('rebelBtn', WINDOW);
+  await bob.tap('askHelpBtn', 'FriendPetRebalPanel');
+  await bob.tapText('求救', 'FriendPetAskHelpPanel');
+  await watchFight(bob);
+  await bob.picture('pet-pay');
+  await takePay(game);
+  await takePay(bob);
+
+  expect([...game.errors, ...bob.errors]).toEqual([]);
+
+  // Now it is the other's turn. One has no line meanwhile, the other loads the page again: both see the same.
+  host.command(BOB, 'UpHeroMax');
+  host.command(BOB, 'allNStartHero', 5);
+  await openPets(bob);
+  await game.loseLine();
+  await catchOther(bob);
+  await game.findLine();
+  await openPets(game);
+  await expect.poll(() => master(game)).toBe(`冒险者${BOB}`);
+  await reload();
+  await openPets(game);
+  await expect.poll(() => master(game)).toBe(`冒险者${BOB}`);
+  expect(await pet(bob)).toBe(`冒险者${ANN}`);
+}, 360_000);

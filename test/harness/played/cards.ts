@@ -1,0 +1,14 @@
+import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
+import type { DataOf } from '#rules/activities/types';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import type { Newcomer } from '../Newcomer';
+
+const FREE = Code.WholeLifeCard1092;
+
+/** What the card for everybody brings. */
+export default ({ player, ask }: Newcomer): void => {
+  const run = runOf(player, FREE);
+  const data = run && (findActivity(FREE)!.dataOf(player, run) as DataOf<typeof FREE>);
+  if (data && !data.isGift) ask(GetCommonReward_Activity_C2S, { code: FREE });
+};
