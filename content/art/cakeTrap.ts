@@ -164,8 +164,7 @@ export const smell = (height: number) => {
   );
 };
 
-/** The party in the guest's garden, 636 × 512. */
-export const party = () =>
+const meadow = () =>
   rect(
     0,
     0,
@@ -191,6 +190,9 @@ export const party = () =>
     () => pine(),
   ) +
   at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
+
+/** The party in the guest's garden, 636 × 512, with the upper corners of a window. */
+export const party = () => clip('M0 512V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V512Z', meadow()) + edge(510);
 
 export const bunting = () =>
   [

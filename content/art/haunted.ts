@@ -125,7 +125,12 @@ const WIDE = [
   [38, 11.5, 14.5],
 ] as const;
 
-/** Eyes as wide as they go, and teeth that chatter. */
+/** Teeth that chatter. */
+export const chatter = () =>
+  path('M-6 -108H32V-92H-6Z', '#fff', ink(4)) +
+  line('M-6 -100l6 4l6 -7l6 7l7 -7l6 7l7 -5M4 -108v5M14 -108v5M23 -108v5M4 -92v-3M14 -92v-3M23 -92v-3', INK, 3);
+
+/** Eyes as wide as they go. */
 const fear = () =>
   WIDE.map(
     ([x, rx, ry]) =>
@@ -134,8 +139,7 @@ const fear = () =>
       circle(x + 3, -139, 2.2, '#fff'),
   ).join('') +
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2) +
-  path('M-6 -108H32V-92H-6Z', '#fff', ink(4)) +
-  line('M-6 -100l6 4l6 -7l6 7l7 -7l6 7l7 -5M4 -108v5M14 -108v5M23 -108v5M4 -92v-3M14 -92v-3M23 -92v-3', INK, 3);
+  chatter();
 
 /** Those who went to look. Feet at 0, 0. */
 export const cook = () => dressed('shiba_chef', without('weapon', 'eyes', 'mouth', 'pawFar')) + fear();

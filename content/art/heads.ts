@@ -12,12 +12,18 @@ function still(character: Character, shown: (part: Part) => boolean) {
   return restDrawing(figureOf(character).parts.filter(shown));
 }
 
+/** What a part shows in the first of the moods that it knows. */
+function drawnIn({ drawing }: Part, moods: readonly string[]): string {
+  if (typeof drawing === 'string') return drawing;
+  return drawing[moods.find((mood) => drawing[mood]) ?? ''] ?? Object.values(drawing)[0];
+}
+
 const HEAD = new Set(['head', 'ribbon']);
 
 /** The head of a dog, its middle at 0, 0. */
-export function headOf(id: string) {
-  const head = still(characterOf(id), ({ bone }) => HEAD.has(bone));
-  return at(-2, 136, head);
+export function headOf(id: string, ...moods: readonly string[]) {
+  const parts = figureOf(characterOf(id)).parts.filter(({ bone }) => HEAD.has(bone));
+  return at(-2, 136, restDrawing(parts.map((part) => ({ ...part, drawing: drawnIn(part, moods) }))));
 }
 
 /** What a cell shows inside its frame, in the measure of its icon: a bust reaches beyond the icon's 96 to all sides. */
@@ -59,9 +65,7 @@ type Clothes = Readonly<Record<string, (drawing: string) => string>>;
 export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[]) =>
   restDrawing(
     figureOf(characterOf(id)).parts.map((part): Part => {
-      const { drawing } = part;
-      const wanted = typeof drawing === 'string' ? drawing : drawing[moods.find((mood) => drawing[mood]) ?? ''];
-      const plain = wanted ?? Object.values(drawing)[0];
+      const plain = drawnIn(part, moods);
       return { ...part, drawing: clothes[part.name]?.(plain) ?? plain };
     }),
   );

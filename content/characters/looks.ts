@@ -55,6 +55,7 @@ export type Hat =
 export type Weapon =
   | 'axe'
   | 'baton'
+  | 'bluePillow'
   | 'bone'
   | 'book'
   | 'bow'
@@ -71,6 +72,7 @@ export type Weapon =
   | 'lute'
   | 'pan'
   | 'rapier'
+  | 'redPillow'
   | 'scythe'
   | 'slingshot'
   | 'spear'

@@ -84,12 +84,12 @@ const BLUE = ['#4C9BEF', '#2A5CB8'] as const;
 /** The rank and file of the guild war: 1 to 3 march under the red flag, 4 to 6 under the blue one. */
 // biome-ignore format: one character a line
 export const SOLDIERS = entries('soldier', [
-  ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'sword', shield: true, cloth: RED }],
-  ['XB_02', '红旗枪兵', 'tank', 1, { breed: 'shiba', wear: 'heavy', hat: 'band', weapon: 'spear', cloth: RED }],
-  ['XB_03', '红旗弓兵', 'shooter', 1, { breed: 'shiba', wear: 'vest', hat: 'hood', weapon: 'bow', cloth: RED }],
-  ['XB_04', '蓝旗刀兵', 'warrior', 1, { breed: 'husky', wear: 'vest', hat: 'helm', weapon: 'sword', shield: true, cloth: BLUE }],
-  ['XB_05', '蓝旗枪兵', 'tank', 1, { breed: 'husky', wear: 'heavy', hat: 'band', weapon: 'spear', cloth: BLUE }],
-  ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bow', cloth: BLUE }],
+  ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'redPillow', shield: true, cloth: RED }],
+  ['XB_02', '红旗枪兵', 'tank', 1, { breed: 'shiba', wear: 'heavy', hat: 'band', weapon: 'redPillow', cloth: RED }],
+  ['XB_03', '红旗弓兵', 'shooter', 1, { breed: 'shiba', wear: 'vest', hat: 'hood', weapon: 'redPillow', cloth: RED }],
+  ['XB_04', '蓝旗刀兵', 'warrior', 1, { breed: 'husky', wear: 'vest', hat: 'helm', weapon: 'bluePillow', shield: true, cloth: BLUE }],
+  ['XB_05', '蓝旗枪兵', 'tank', 1, { breed: 'husky', wear: 'heavy', hat: 'band', weapon: 'bluePillow', cloth: BLUE }],
+  ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bluePillow', cloth: BLUE }],
 ]);
 
 /** One stands behind the shop's counter, two warm themselves at the torches. */

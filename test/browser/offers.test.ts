@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR } from '#define/Time';
+import { DAY } from '#define/Time';
 import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(45, BLURRED);
@@ -52,7 +52,7 @@ test('a new player buys the first recharge from its pop-up, comes back on two da
   await game.tap('Activity334');
   await game.untilOpen(STAGE);
   await game.picture('stage_gift');
-  host.passTime(5 * HOUR);
+  host.passTime(DAY);
   await game.untilGone(STAGE);
   expect(game.errors).toEqual([]);
 });

@@ -71,15 +71,14 @@ test('a player catches another one, both play tricks, and a friend takes him hom
   await bob.tap('interactBtn', 'FriendPetRebalPanel');
   await play(bob, '抹面粉');
   await untilRead(game, '把面粉抹在了你的鼻尖上');
+
+  await bob.tap('challengeBtn', 'FriendPetRebalPanel');
+  await watchFight(bob);
+  await untilRead(game, '被你的点心留住了');
   await bob.tap('recordBtn', 'FriendView');
   await untilRead(bob, '切了一大块蛋糕给你', 'FriendPetRecordPanel');
   await bob.picture('pets-records');
   await bob.tap('closeBtn', 'FriendPetRecordPanel');
-
-  await bob.tap('rebelBtn', 'FriendView');
-  await bob.tap('challengeBtn', 'FriendPetRebalPanel');
-  await watchFight(bob);
-  await untilRead(game, '被你的点心留住了');
 
   const cid = await enterAnother();
   await cid.page.close();
@@ -101,11 +100,10 @@ test('a player catches another one, both play tricks, and a friend takes him hom
   await watchFight(bob);
   await bob.celebrate('FriendPetArrestSuccPanel');
   await game.findLine();
-  await openPets(game);
   await game.untilSaid(nameOf(BOB), 'FriendView');
   await reload();
   await openPets(game);
   expect(await game.textOf('masterName', 'FriendView')).toBe(nameOf(BOB));
   expect(await bob.textOf('curPetName', 'FriendView')).toBe(nameOf(ANN));
-  expect(game.errors.filter((error) => !/ERR_INTERNET_DISCONNECTED/.test(error))).toEqual([]);
+  expect(bob.errors).toEqual([]);
 });

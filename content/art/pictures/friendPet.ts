@@ -76,7 +76,7 @@ const CAPTURE = onPage('petTrap', [
 ]);
 
 const PARTY = onPage('petParty', [
-  picture(ui('party'), 636, 512, trap.party() + trap.edge(510)),
+  picture(ui('party'), 636, 512, trap.party()),
   centered(ui('bunting'), 500, 130, trap.bunting()),
   centered(ui('table'), 410, 150, at(0, -64, trap.table())),
   centered(ui('cake'), 180, 130, at(0, 44, trap.cake(), 0.84)),

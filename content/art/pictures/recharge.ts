@@ -1,9 +1,10 @@
 import { flap, tab } from '../boxes';
 import { LOBBY, lobby } from '../butler';
-import { at } from '../core';
+import { at, rect } from '../core';
 import * as litter from '../litter';
 import * as loads from '../loads';
 import { paw } from '../marks';
+import { BISCUIT_LINE } from '../palette';
 import { centered, onPage, onPanels, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -49,6 +50,9 @@ export default [
     centered(vip('crown'), 124, 108, at(0, 8, loads.rankCrown(true))),
     centered(vip('crown_locked'), 124, 108, at(0, 8, loads.rankCrown(false))),
     centered(vip('lock'), 44, 44, sticker('locked', 34, 3)),
+    stretched(vip('row'), [16, 16, 16, 16], (w, h) =>
+      rect(1.5, 1.5, w - 3, h - 3, 15, '#FFFDF8', { stroke: BISCUIT_LINE, 'stroke-width': 3 }),
+    ),
     centered(vip('paw'), 34, 30, at(0, 0, paw('#C98F50'), 0.62)),
     centered(vip('tag'), 120, 74, litter.discountTag()),
     picture(vip('wall'), 8, 676, litter.lowerWall(676)),

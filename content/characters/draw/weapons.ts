@@ -1,4 +1,5 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
+import { type Cotton, pillow } from '../../art/pillows';
 import { sticker } from '../../art/stickers';
 import type { Weapon } from '../looks';
 import { baton } from './marshal';
@@ -33,6 +34,12 @@ const BARREL =
   rect(34, -30, 18, 48, 7, GOLD, ink(4.6)) +
   ellipse(52, -6, 5, 17, '#2A130D', ink(3));
 
+const softBlow = (cotton: Cotton): WeaponDrawing => ({
+  drawing: at(2, -54, pillow(cotton), 1, 82),
+  lean: 10,
+  attack: 'slash',
+});
+
 export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   coconut: {
     drawing:
@@ -46,6 +53,8 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
     lean: 10,
     attack: 'cast',
   },
+  bluePillow: softBlow('blue'),
+  redPillow: softBlow('red'),
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
   // Whoever sits at a fire has other things in hand.
   hotDog: { drawing: pole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },

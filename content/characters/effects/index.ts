@@ -8,6 +8,7 @@ import type { Piece } from './effect';
 import { lightRings } from './guide';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
+import { clash, pillowFight } from './pillowFight';
 import { potEffects } from './pot';
 import { power } from './power';
 import { glowing, squeezed, squeezing } from './presents';
@@ -35,6 +36,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...potEffects(),
   ...revealEffects(),
   ...runnerEffects(),
+  ...pillowFight(),
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
 };
@@ -95,6 +97,9 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
   ui_bosslaixi_2_02: alarm(BOSS, 128, INTRODUCTION),
   ui_bosslaixi_2_03: [...dust(), ...onlookers()],
+
+  ui_bisaikaishi_01: clash(),
+  ui_bisaikaishi_02: shine(300),
 
   ui_lianmengqiandao_01: pawed(),
   ui_lianmengqiandao_02: drops(),

@@ -47,6 +47,7 @@ const paw: Action<BipedBone> = {
     [BLOW, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
   ]),
   shows: away(...REST),
+  events: [[LANDS, 'hit']],
 };
 
 const NAP = 3.2;

@@ -48,7 +48,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
     win: devotion(Math.round(1.1 * WAR.devotion)),
     draw: devotion(WAR.devotion),
     lose: devotion(Math.round(0.8 * WAR.devotion)),
-    foe: devotion(10),
+    foe: 10,
   },
   GuildWarRocketTime: 5,
   GuildWarRoundNum: 7,

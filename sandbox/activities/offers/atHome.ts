@@ -8,6 +8,9 @@ import { OCCASIONS, type Occasion } from './occasions';
 /** So many activities offer something at home at once, and each so many gifts. */
 const [MOST, MOST_GIFTS] = [4, 3];
 
+/** Seconds in which the player sees a gift fly away, before its activity ends. */
+const FLIGHT = 5;
+
 const CODES = [...new Set(OCCASIONS.map(({ code }) => code))];
 
 const isHere = (player: Player, code: Code): boolean => (ownRun(player, code)?.endDt ?? 0) > player.now;
@@ -27,7 +30,8 @@ function consider(player: Player, { name, code, count, end, rest = 0, gifts }: O
   const endDt = end?.(player.now) ?? FOREVER;
   const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
   bring(player, code, { name, due, packs });
-  offerRun(player, code, Math.max(endDt, ...broughtOf(player, code).map((pack) => pack.endDt)));
+  const last = Math.max(endDt, ...broughtOf(player, code).map((pack) => pack.endDt));
+  offerRun(player, code, last < FOREVER && packs ? last + FLIGHT : last);
 }
 
 beforeRuns((player) => {

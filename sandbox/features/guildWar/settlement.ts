@@ -1,14 +1,12 @@
-import type { EntityTriple } from '#config/schema/entities';
-import { ConstLO } from '#config/tables/constant';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { turned } from '#rules/guildWar/chain';
+import { matchRewards } from '#rules/guildWar/rewards';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '../../Player';
 import { inOrder, payPlaces, rankBy } from '../../rankings';
-import { times } from '../../trade';
 import type { World } from '../../World';
 import { allGuilds, type Guild, guildOf } from '../guild/guilds';
 import { rankGuildsBy } from '../guild/ranking';
@@ -16,13 +14,6 @@ import { post } from '../mail';
 import { league, zoneOf } from './league';
 import { type Match, matchesOf, resultOf } from './matches';
 import type { Round } from './rounds';
-
-declare module '#config/tables/constant' {
-  interface Constants {
-    /** What a match pays each of its fighters, and what each foe adds that he has beaten. */
-    GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose' | 'foe', EntityTriple>>;
-  }
-}
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
@@ -52,14 +43,13 @@ export function winsIn({ duels }: Match): Map<number, number> {
 }
 
 const LETTERS = {
-  [Win]: { key: Mail.EMailTypeGuildWarWin, pay: 'win' },
-  [Lose]: { key: Mail.EMailTypeGuildWarLose, pay: 'lose' },
-  [Draw]: { key: Mail.EMailTypeGuildWarDraw, pay: 'draw' },
+  [Win]: Mail.EMailTypeGuildWarWin,
+  [Lose]: Mail.EMailTypeGuildWarLose,
+  [Draw]: Mail.EMailTypeGuildWarDraw,
 } as const;
 
 /** The battle is over: points for the guilds, pay for all who were there. */
 export function settleRound(world: World, round: Round): void {
-  const rewards = ConstLO.value('GuildWarMatchRewards');
   for (const match of matchesOf(world, round)) {
     const wins = winsIn(match);
     const score = scoreOf(match);
@@ -73,9 +63,8 @@ export function settleRound(world: World, round: Round): void {
       for (const id of match.lines[side].flat()) {
         const beaten = wins.get(id) ?? 0;
         fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + beaten };
-        const { key, pay } = LETTERS[own];
-        const attachs = rewards && [rewards[pay], ...times([rewards.foe], beaten)].filter(([, , num]) => num > 0);
-        post(world.findPlayer(id), { key, propertys: [round.round, beaten], attachs, days: 15 });
+        const attachs = matchRewards(own, beaten);
+        post(world.findPlayer(id), { key: LETTERS[own], propertys: [round.round, beaten], attachs, days: 15 });
       }
     }
   }

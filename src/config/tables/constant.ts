@@ -28,6 +28,8 @@ export interface Constants {
   GuildWarEnrollActiveNum: number;
   GuildWarEnrollFightCapNum: number;
   GuildWarEnrollMemberNum: number;
+  /** What a match of guilds pays each of its fighters, and how much more of it for each foe that he has beaten. */
+  GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose', EntityTriple>> & { readonly foe: number };
   GuildWarRocketTime: number;
   GuildWarRoundNum: number;
   /** Seconds. */

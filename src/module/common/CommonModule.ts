@@ -35,6 +35,9 @@ export enum MutuallyExclusiveViewOrder {
   Offer = 5,
 }
 
+/** Seconds after a step of a lesson in which the next one may begin. */
+const BREATH = 2;
+
 /** Milliseconds in the background after which the connection begins anew. */
 const LONG_ABSENCE = 300_000;
 
@@ -56,6 +59,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private isFed = false;
   private isFieldKept = false;
   private isLessonOn = false;
+  private lessonEnd = 0;
   /** When the client went to the background; 0 while it is in front. */
   private loseFocusDt = 0;
 
@@ -157,10 +161,11 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.soon(this.tellNews);
   }
 
-  /** A lesson is heard to its end: what only wants attention comes later. */
+  /** A lesson is heard to its end, and its steps follow one another: what only wants attention comes later. */
   keepLesson(isOn: boolean): void {
-    this.isLessonOn = isOn;
-    this.soon(this.tellNews);
+    this.stopTimer(this.lessonEnd);
+    if (isOn) this.isLessonOn = true;
+    else this.lessonEnd = this.later(BREATH, this.endLesson);
   }
 
   /** For what the player should see at home, and not in the middle of something else. */
@@ -210,6 +215,11 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   private get isAtHome(): boolean {
     return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View) && UIMgr.Ins.loadingCount === 0;
+  }
+
+  private endLesson(): void {
+    this.isLessonOn = false;
+    this.tellNews();
   }
 
   private tellNews(): void {

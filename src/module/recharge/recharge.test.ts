@@ -22,9 +22,7 @@ import { MailProxy } from '../social/mail/MailProxy';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule } from './RechargeModule';
 
-const [type, HOURGLASS] = thing('hourglass');
-
-/** A player who wants a gift for 6元: two hourglasses, once a day. */
+/** A player who wants a gift for 6元, which he may have once a day. */
 class Shopper extends GamePlay {
   /** The pages to which the host has led him. */
   readonly pages: string[] = [];
@@ -46,7 +44,7 @@ class Shopper extends GamePlay {
     });
     await this.reload();
     await this.fetchMails();
-    this.had = BagModule.Ins.getItemNumByID(HOURGLASS);
+    this.had = this.owned;
   }
 
   async reload(): Promise<void> {
@@ -57,6 +55,11 @@ class Shopper extends GamePlay {
       'he sees gifts and prices',
       () => PriceList.Ins.goods !== undefined && ActivityModule.Ins.isOpen(Code.TimeLimitGift),
     );
+  }
+
+  /** How many he has of the first thing in it. */
+  get owned(): number {
+    return BagModule.Ins.getItemNumByID(gift().offer.rewards[0][1]);
   }
 
   buy(): void {
@@ -221,11 +224,10 @@ test.each(Object.entries(STORIES))('a gift is paid for: %s', async (_, [story, b
   await story(game);
   await game.until('the screen says so', () => leftOf(gift().offer) === 1 - bought);
   await game.fetchMails();
-  await game.until('the goods are there', () => BagModule.Ins.getItemNumByID(HOURGLASS) === game.had + 2 * bought);
-  expect({
-    goods: amountOf(game.player, type, HOURGLASS),
-    vip: PlayerModule.Ins.playerVip.exp,
-  }).toEqual({ goods: game.had + 2 * bought, vip: 6 * bought });
+  const [[type, code, num]] = gift().offer.rewards;
+  const goods = game.had + num * bought;
+  await game.until('the goods are there', () => game.owned === goods);
+  expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([goods, 6 * bought]);
 });
 
 test('whoever pays reads what, and pays that: an offer that has ended takes nothing', async () => {

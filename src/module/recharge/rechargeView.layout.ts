@@ -28,8 +28,15 @@ const CARD = [338, 262] as const;
 /** What comes on top. */
 const bonus = node('gp_double', { at: [119, 91], angle: -8 }, [
   sprite('seal', ui('bonus')),
-  label('lb_double', '赠', { at: [0, 14], style: { size: 25, color: ink.number } }),
-  label('blb_extnum', '', { at: [0, -12], size: [60, 28], style: { size: 23, color: 0xffffff } }),
+  label('lb_double', '赠', {
+    at: [0, 14],
+    style: { size: 25, color: ink.number, outline: 2.6, outlineColor: 0x6e1710 },
+  }),
+  label('blb_extnum', '', {
+    at: [0, -12],
+    size: [60, 28],
+    style: { size: 23, color: 0xffffff, outline: 2.6, outlineColor: 0x6e1710 },
+  }),
 ]);
 
 const obtained = row('gp_obtain', { at: [-155, -93], anchor: [0, 0.5] }, [

@@ -86,6 +86,11 @@ function meet(i: number, identity: Role): void {
   const team = [30, 29, 27, 19, 12].map((kind, place) => sampleHero(kind, { star: 4, level: 60, pos: place + 1 }));
   PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [`${playerId}_0`]);
   PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: toList(team) }, [`${playerId}_${Module.FriendPet}`]);
+  tellRole(playerId, identity);
+}
+
+/** The answer follows the request, which the view sends as it opens. */
+function tellRole(playerId: number, identity: Role): void {
   const answer = { identity, gives: food(128_000) };
   void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(answer, [playerId]));
 }
@@ -104,8 +109,12 @@ const after =
   };
 
 export default {
-  FriendPetMainPanel: (address: URLSearchParams) =>
-    settle({ hours: address.get('hours')?.split(',').filter(Boolean).map(Number), hasMaster: !address.has('free') }),
+  /** `?hours=5,8` says how long each pet has worked; with `free` the player has no master. */
+  FriendPetMainPanel: (address: URLSearchParams) => {
+    const hours = address.get('hours')?.split(',').filter(Boolean).map(Number);
+    settle({ hours, hasMaster: !address.has('free') });
+    tellRole(OWN.playerId, Role.Pet);
+  },
   FriendPetArrestPanel: after(() => {
     FriendPetModule.Ins.setSelectPetList(
       toList([

@@ -64,7 +64,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
 
   override updateView(): void {
     if (this.isLeaving) return;
-    if (this._curConfig && this.data?.targeted.includes(this._curConfig[0])) this.unpack();
+    if (this._curConfig && this.data?.targeted.includes(this._curConfig[0])) this.unpack(this._curConfig);
     else this.showGifts();
   }
 
@@ -115,14 +115,18 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     const row = pack && this.rowOf(pack);
     if (!row) return;
     this._curConfig = row;
-    const [key, goods, , rewards] = row;
     this._updateRewards(row);
-    this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards });
+    this.showPrice(row);
     this.showTime();
   }
 
   _updateRewards([, , , rewards]: PackRow): void {
     this.part(this.names.rewards, BalloonList).dataProvider = rewards;
+  }
+
+  private showPrice([key, goods, , rewards]: PackRow): void {
+    const done = this.data?.targeted.includes(key) ? 1 : 0;
+    this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
   }
 
   protected hang(hero: number): void {
@@ -153,8 +157,9 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   /** Bought: the reward comes over the open parcel, and then the next gift. */
-  private unpack(): void {
+  private unpack(row: PackRow): void {
     this.isLeaving = true;
+    this.showPrice(row);
     const goOn = this.pause();
     this.flight.land();
     this.later(PATIENCE, () => {
@@ -189,10 +194,12 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   /** Too late. The others are still there. */
   private sailOff(): void {
     this.isLeaving = true;
+    const free = this.hold(this.names.buy);
     const goOn = this.pause();
     this.flight.leave(() => {
-      goOn();
+      free();
       this.showNext();
+      goOn();
     });
   }
 

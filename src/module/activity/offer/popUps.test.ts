@@ -25,14 +25,17 @@ beforeEach(async () => {
 afterEach(() => play.end());
 
 /** What the server would tell of gifts: their codes, each with the hours that it has left. */
-async function tell(hours: Readonly<Record<number, number>>, quiet: number[] = []): Promise<void> {
+async function tell(
+  hours: Readonly<Record<number, number>>,
+  { quiet = [], targeted = [] }: { quiet?: number[]; targeted?: number[] } = {},
+): Promise<void> {
   const endDt = now() + 9 * HOUR;
   const config = JSON.stringify(rowsOf(Code.PassGift));
   ActivityModule.Ins.setInfos([{ code: Code.PassGift, startDt: now(), endDt, config }] as never);
   const timeLimit = Object.fromEntries(
     Object.entries(hours).map(([code, left]) => [code, { endDt: now() + left * HOUR }]),
   );
-  ActivityModule.Ins.setData(Code.PassGift, { targeted: [], timeLimit, quiet } as never);
+  ActivityModule.Ins.setData(Code.PassGift, { targeted, timeLimit, quiet } as never);
   await play.calm();
 }
 const shown = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;
@@ -43,7 +46,7 @@ test('new gifts open once, with the last one in front; those that the server wan
   UIMgr.Ins.close('ActView334');
   await play.calm();
   await tell({ 1: 3, 2: 4 });
-  await tell({ 4: 4 }, [4]);
+  await tell({ 4: 4 }, { quiet: [4] });
   expect(play.isOpen('ActView334')).toBe(false);
   expect(play.errors).toEqual([]);
 });
@@ -63,8 +66,18 @@ test.each(waits)('they wait for %s', async (_, begin, end) => {
   await tell({ 1: 3 });
   expect(play.isOpen('ActView334')).toBe(false);
   end();
-  await play.calm();
-  expect(shown()).toBe(1);
+  await play.until('it opens', () => shown() === 1);
+});
+
+test('a bought gift bursts open, and the next one comes; after the last one the panel closes', async () => {
+  await tell({ 1: 3, 2: 4 });
+  expect(shown()).toBe(2);
+  await tell({ 1: 3, 2: 4 }, { targeted: [2] });
+  expect(shown(), 'it is looked at first').toBe(2);
+  await play.until('the other one comes', () => shown() === 1);
+  await tell({ 1: 3, 2: 4 }, { targeted: [2, 1] });
+  await play.until('nothing is left', () => !play.isOpen('ActView334'));
+  expect([play.told, play.errors]).toEqual([[], []]);
 });
 
 test('a gift that runs out sails off, and the other one is still there', async () => {

@@ -5,7 +5,7 @@ const NOTE = '（<color=#d44c31>完成认证且添加专属微信客服</color>�
 
 export default layout(
   'activity/prefabs/views/ActView21',
-  window({ title: 'Thornvale特权', size: [680, 900] }, [
+  window({ title: 'Thornvale特权', size: [680, 870] }, [
     sprite('scene', 'activity/ui/21/butler', { at: [0, 266] }),
     label('lb_joy', '恭喜您获得', { at: [-100, 346], style: { size: 30, color: ink.light, outline: 4 } }),
     label('lb_prize', '尊享服务专属特权', {
@@ -19,7 +19,7 @@ export default layout(
       ),
     ]),
     rewardList('rewardList', { at: [0, -108], gap: 20 }),
-    richText('rt_note', 0, { at: [0, -194], style: { string: NOTE, fontSize: 23 } }),
+    richText('rt_note', 0, { at: [0, -194], style: { string: NOTE } }),
     button('buyBtn', '前往认证', { at: [0, -296], size: [300, 100] }),
     redDot('buy_dot', { at: [140, -256] }),
   ]),

@@ -63,7 +63,7 @@ const levelTab = wired(
 );
 
 const privilege = wired(
-  frame('privilege', 'panel/biscuit', { size: [336, 44] }, [
+  frame('privilege', ui('row'), { size: [336, 44] }, [
     sprite('paw', ui('paw'), { at: [-144, 0] }),
     richText('rt_desc', 290, { at: [-122, 0], anchor: [0, 0.5], style: { fontSize: 24, lineHeight: 30 } }),
   ]),

@@ -68,9 +68,9 @@ export class ResultPack extends BaseComponent {
   }
 }
 
-/** Lets a character hold a pose whatever it does, also on a skeleton that has yet to come. */
-export function pose(dog: RoleSpine, name: string): void {
-  const strike = () => dog.setAnimation(1, name, true);
+/** Lets a character hold poses whatever it does, also on a skeleton that has yet to come. */
+export function pose(dog: RoleSpine, ...names: string[]): void {
+  const strike = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
   dog.setLoadCompletedHandle(strike);
   if (dog.skeletonData) strike();
 }

@@ -11,6 +11,8 @@ import { TestProxy } from '../../app/testing/TestProxy';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule } from '../../battle/BattleModule';
 import { HangUpModule } from '../../hangUp/HangUpModule';
+import { RechargeMgr } from '../../recharge/RechargeMgr';
+import { RechargeModule } from '../../recharge/RechargeModule';
 import { StoryBuilderMgr } from '../../story/StoryBuilderMgr';
 import { StoryMgr } from '../../story/StoryMgr';
 import type { GMCommandItem } from './GMCommandItem';
@@ -29,6 +31,12 @@ const atSpeed =
     return undefined;
   };
 
+function payOrder(): string | undefined {
+  if (!RechargeModule.Ins.purchaseInfo) return '没有待支付的订单';
+  RechargeMgr.Ins.testBuy();
+  return undefined;
+}
+
 /** What the client does itself. */
 const deeds = new Map<string, Deed>([
   ['storyTest', playStory],
@@ -39,6 +47,7 @@ const deeds = new Map<string, Deed>([
   ['showProfiler', switchProfiler],
   ['openActivityView', openActivity],
   ['skipBattle', skipFights],
+  ['testBuy', payOrder],
   ['enterModule', (id) => void JumpMgr.Ins.enter(Number(id))],
 ]);
 

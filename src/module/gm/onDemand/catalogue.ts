@@ -35,6 +35,7 @@ export const debug: GMCommandItem[] = [
   row('竞技场积分', 'setSeasonArenaGrade', '{"grade": ${0}}', ['积分', 2000]),
   row('峡谷跳关外挂', 'setCanyonSectionId', '${0}', ['关卡数']),
   row('设置挑战次数外挂', 'setCanyonChallengeNum', '', ['次数', 20]),
+  row('支付当前订单（不询问）', 'testBuy'),
   row('打开活动', 'openActivityView', '', ['活动code']),
   row('开启战斗跳过', 'skipBattle'),
   row('已报名公会全部成员报名', 'enrollGuildPlayer'),

@@ -3,9 +3,11 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
 import { toList } from '#extension/collection/List';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
+import { Interact_FriendPet_C2S } from '#proxy/FriendPetProto';
 import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { neighboursOf } from '#sandbox/features/friends/neighbours';
@@ -15,6 +17,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetArrestSuccPanel } from './capture/FriendPetArrestSuccPanel';
 import { FriendPetModule } from './FriendPetModule';
+import { FriendPetProxy } from './FriendPetProxy';
 import { idOf } from './PetState';
 import { FriendPetBroadcastRecordPanel } from './play/FriendPetBroadcastRecordPanel';
 
@@ -68,10 +71,21 @@ test('only the pet whom the question named goes, whoever has moved up meanwhile'
   expect(first).toBe(play.other.id);
 });
 
-test('a hasty finger that lets one go keeps the next one', async () => {
+test('both play, and a hasty finger that lets one go keeps the next one', async () => {
   play = playFeature(twoPets);
   await openPets();
-  const [, second] = petIds();
+  const [first, second] = petIds();
+  const [treat, prank] = [1, 5];
+  FriendPetProxy.Ins.InteractRequest({ playerId: first, id: treat });
+  play.neighbour.ask(Interact_FriendPet_C2S, { playerId: play.player.id, id: prank });
+  await play.calm();
+  expect(play.find('interactCountDownTxt').getComponent(Label)!.string).toMatch(/^00:(30:00|29:5\d)$/);
+  expect(play.find('workRecordList').getComponentInChildren(RichText)!.string).toContain('鼻尖');
+
+  await play.follow('recordBtn');
+  expect(play.find('recordList').getComponentsInChildren(RichText)).toHaveLength(3);
+  await play.follow(play.find('window').find('closeBtn')!);
+
   await play.follow('releaseBtn');
   play.tapTwice('btn_confirm');
   await play.calm();

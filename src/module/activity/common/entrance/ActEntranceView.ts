@@ -223,7 +223,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   private showCosts(data: readonly ResourceEntry[]): void {
-    this.part('resourceBar', ResourseBarComponent).setData({ data, gap: 35 });
+    this.part('resourceBar', ResourseBarComponent).setData({ data, gap: data.length > 2 ? 6 : 35 });
   }
 
   private setBgColor(color: ActEntranceBgColor): void {

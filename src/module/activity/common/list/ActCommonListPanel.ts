@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
 import { ActivityBasePanel } from '../page/ActivityBasePanel';
 import type { ActivityWish } from '../page/showingActivity';
 import { listingRows } from './listingRows';
@@ -17,7 +18,8 @@ export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成�
     super.updateView(wish);
     this.hideCount();
     this.showRows();
-    this.decorateTitle(this.label('lb_title'));
+    // The rows have titles of their own.
+    this.decorateTitle(this.getElm('title_plate')!.getComponentInChildren(Label)!);
     this.decorateTimer(this.label('lb_time'));
   }
 }

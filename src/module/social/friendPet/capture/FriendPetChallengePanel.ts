@@ -8,9 +8,9 @@ import { showPowerCost } from './showPowerCost';
 import { tellTrouble } from './tellTrouble';
 
 const HINTS = {
-  [Identity.Pet]: 'Ps:TA是萌宠，你将与TA的主人进行争夺战斗！',
-  [Identity.Master]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
-  [Identity.Tourist]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
+  [Identity.Pet]: 'Ps:TA是萌宠，\n你将与TA的主人进行争夺战斗！',
+  [Identity.Master]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
+  [Identity.Tourist]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
 } as const;
 
 /** Whoever wants the guest has to get past his bodyguards. */

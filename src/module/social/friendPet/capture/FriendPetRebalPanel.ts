@@ -1,5 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
@@ -9,7 +10,7 @@ import { DAILY_TIMES } from '#rules/friend/pets';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
-import { idOf } from '../PetState';
+import { idOf, now } from '../PetState';
 import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
 import { FriendPetAskHelpPanel } from './FriendPetAskHelpPanel';
 import { PetDuelPanel } from './PetDuelPanel';
@@ -66,8 +67,10 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   }
 
   private interact(): void {
-    const { master } = FriendPetModule.Ins;
-    if (master)
+    const { master, interaceCd } = FriendPetModule.Ins;
+    const wait = (master?.lInteractDt ?? 0) + interaceCd - now();
+    if (wait > 0) PopMgr.Ins.refuse(`${TimerManager.Ins.getFormatBySecond1(wait)}后可以再次互动`);
+    else if (master)
       UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: master, identity: Identity.Pet });
   }
 }

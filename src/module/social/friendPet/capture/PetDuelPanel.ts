@@ -1,6 +1,7 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
+import { ROLE_POSE } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -11,6 +12,7 @@ import type {
   GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
+import { pose } from '../../../battle/result/ResultPack';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -47,6 +49,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.masterInfo = undefined;
     this.fighterId = 0;
     this.part('heroList', Bodyguards).seat([]);
+    pose(this.part('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
     PlayerModule.Ins.getPublicPlayerData(playerId, 0, FRESHNESS);

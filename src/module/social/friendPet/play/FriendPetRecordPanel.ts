@@ -22,12 +22,12 @@ export class FriendPetRecordPanel extends BasePanel {
   override updateView(): void {
     const { opening } = this;
     const show = ({ records }: Records) => {
-      if (this.opening === opening) this.show_(records);
+      if (this.opening === opening) this.showRecords(records);
     };
     FriendPetProxy.Ins.GetRecordsRequest([show]);
   }
 
-  private show_(records: Records['records']): void {
+  private showRecords(records: Records['records']): void {
     const entries = [...(records ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
     this.part('recordList', MixedListComponent).dataProvider = entries.map((recordInfo) => ({ recordInfo }));
   }

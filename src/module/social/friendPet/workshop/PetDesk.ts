@@ -49,7 +49,7 @@ export class PetDesk extends BaseComponent {
   releaseBtn!: GameButton;
   rewardRed!: Node;
   interactRed!: Node;
-  private pet: Pet | undefined;
+  private petId = 0;
 
   override onEnable(): void {
     this.listen(this.getRewardBtn, BtnEventType.OnTouchTap, this.harvest);
@@ -65,21 +65,27 @@ export class PetDesk extends BaseComponent {
 
   /** When somebody goes, the others move up: a second tap doesn't mean the next one. */
   show(pet: Pet | undefined): void {
-    const isOther = this.pet && idOf(this.pet) !== (pet && idOf(pet));
-    this.pet = pet;
-    if (isOther) pointer.deafen(this.node, DOUBLE_TAP);
+    const { petId } = this;
+    this.petId = pet ? idOf(pet) : 0;
+    if (petId && petId !== this.petId) pointer.deafen(this.node, DOUBLE_TAP);
     if (!pet) return;
     this.curPetName.string = pet.baseInfo?.name ?? '';
     this.curPetFight.string = `关卡:${pet.baseInfo?.riskLayer ?? 0}`;
     this.showWorker();
     this.showRecords();
-    this.tick();
     this.showDots();
+  }
+
+  /** As he is now. */
+  private get pet(): Pet | undefined {
+    return FriendPetModule.Ins.getPet(this.petId);
   }
 
   private showWorker(): void {
     const { pet } = this;
-    if (pet) this.workshop.employ(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
+    if (!pet) return;
+    this.workshop.employ(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
+    this.tick();
   }
 
   /** The newest first. */

@@ -40,6 +40,7 @@ export class Workshop extends BaseComponent {
   override onLoad(): void {
     // They keep time with one another, whichever is there first.
     for (const spine of [this.worker, this.paw, this.workEffect]) spine.setLoadCompletedHandle(() => this.act());
+    this.paw.setEventListener(() => this.squeeze());
   }
 
   /** `effect` is the path of what his job throws up: its folder has a namesake with the pictures. */
@@ -81,8 +82,17 @@ export class Workshop extends BaseComponent {
     tween(this.basket.node)
       .to(0.16, { angle: 26 }, { easing: 'outQuad' })
       .to(0.4, { angle: 0 }, { easing: 'outBack' })
-      .ownedBy(this)
       .start();
+  }
+
+  /** What lies below the paw gives way. */
+  private squeeze(): void {
+    const { node } = this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PITCH / 2) ?? {};
+    if (node)
+      tween(node)
+        .to(0.06, { scaleX: 1.12, scaleY: 0.7 })
+        .to(0.3, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
+        .start();
   }
 
   private act(): void {

@@ -11,6 +11,8 @@ export enum GuildWarEventType {
   LookMvpBtn,
   MvpInfoUpdate,
   GuildWarStatusUpdate,
+  /** The duels of the battle are known, or what was known has changed. */
+  RecordsUpdate,
 }
 
 export type GuildWarEvents = Events<

@@ -15,6 +15,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type {
+  Entity_GuildWar_S2C as Entity,
   GetBattleListR_GuildWar_S2C,
   Match_GuildWar_S2C as Match,
   Records_GuildWar_S2C as Records,
@@ -26,7 +27,7 @@ import { aboutNum, ROUTES } from '#rules/guildWar/routes';
 import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
 import type { GuildWarBattleStatus } from '#rules/guildWar/step';
 import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
-
+import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModule, GuildModuleEventType } from '../GuildModule';
 import { GuildWarEventType as Event, type GuildWarEvents } from './GuildWarEventType';
 import { GuildWarProxy } from './GuildWarProxy';
@@ -93,6 +94,23 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   get myRecords(): readonly Route[] {
     const startDt = this.curRoundPhaseTiemInfo?.sInfos[0].startDt;
     return this.records?.startDt === startDt ? [...(this.records?.routes ?? [])] : [];
+  }
+
+  /** The route that the player stands on; 0 for none. */
+  get ownRoute(): number {
+    const { playerId } = PlayerModule.Ins.playerInfo ?? {};
+    const isThere = (index: number) => this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
+    return ROUTES.find(isThere) ?? 0;
+  }
+
+  /** How many foes the player beats in this round. */
+  get ownWins(): number {
+    const { playerId } = PlayerModule.Ins.playerInfo ?? {};
+    const { EBattleResultWin: Win, EBattleResultLose: Lose } = Result;
+    const duels = this.myRecords.flatMap(({ records }) => [...(records ?? [])]);
+    return duels.filter(({ challenger, beChallenger, result }) =>
+      challenger === playerId ? result === Win : beChallenger === playerId && result === Lose,
+    ).length;
   }
 
   /** The guild plays, and the player could still enrol: the home screen calls him. */
@@ -207,19 +225,21 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Whoever has fought for the guild has been one of its own, also when he has left since. */
   isOwn(playerId: number): boolean {
-    const routes = [...(this.self?.routes ?? [])];
-    const fought = routes.some(({ entities }) =>
-      [...(entities ?? [])].some((each) => each.baseInfo?.playerId === playerId),
+    const hasFought = ROUTES.some((index) =>
+      this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId),
     );
-    return fought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
+    return hasFought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
+  }
+
+  /** Who stands on a route, of the own guild unless told otherwise. */
+  membersOn(index: number, side = this.self): readonly Entity[] {
+    const route = side?.routes?.find((each) => each.index === index);
+    return route?.entities ?? [];
   }
 
   /** How many stand on a route, of the own guild and of the other one. */
   getSizes(index: number): [number, number] {
-    return [this.self, this.opponent].map((side) => {
-      const route = [...(side?.routes ?? [])].find((each) => each.index === index);
-      return route?.entities?.length ?? 0;
-    }) as [number, number];
+    return [this.membersOn(index).length, this.membersOn(index, this.opponent).length];
   }
 
   setStanding(standing: Standing | undefined): void {
@@ -244,6 +264,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   setRecords(records: Records | undefined): void {
     this.records = records;
     this.meet(records);
+    this.dispatchEvent(Event.RecordsUpdate);
   }
 
   setMatches({ round = 0, matches, guilds }: GetBattleListR_GuildWar_S2C): void {

@@ -1,5 +1,4 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildWarProto from '#proxy/GuildWarProto';
 import { GuildWarModule } from './GuildWarModule';
@@ -26,17 +25,11 @@ export class GuildWarProxy extends proxy(GuildWarProto) {
     GuildWarModule.Ins.setRecords(info);
   }
 
-  GetBattleListRResponse(answer: GuildWarProto.GetBattleListR_GuildWar_S2C, [done]: Cache): void {
+  GetBattleListRResponse(answer: GuildWarProto.GetBattleListR_GuildWar_S2C): void {
     GuildWarModule.Ins.setMatches(answer);
-    if (typeof done === 'function') done(answer);
   }
 
-  GetBattleDetailRResponse(answer: GuildWarProto.GetBattleDetailR_GuildWar_S2C, [done]: Cache): void {
-    GuildWarModule.Ins.meet(answer.info);
-    if (typeof done === 'function') done(answer);
-  }
-
-  GetMembersRResponse(answer: GuildWarProto.GetMembersR_GuildWar_S2C, [done]: Cache): void {
-    if (typeof done === 'function') done(answer);
+  GetBattleDetailRResponse({ info }: GuildWarProto.GetBattleDetailR_GuildWar_S2C): void {
+    GuildWarModule.Ins.meet(info);
   }
 }

@@ -1,0 +1,189 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { paw } from './marks';
+import type { Fade } from './palette';
+import { type Cotton, feather, pillow } from './pillows';
+import { halos } from './scenery';
+
+// A big bed, on which two guilds fight with pillows. What lies on the quilt counts from its middle, with y downwards.
+
+export const FLAGS: Record<Cotton, Fade> = {
+  blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
+  red: ['#FFA08C', '#E2503C', '#A92A20'],
+};
+
+/** How far the pictures of towers and crystals reach below the point on which they stand. */
+export const FOOT = 20;
+
+const shadow = (x: number, y: number, radius: number) =>
+  ellipse(x, y, radius, radius * 0.2, '#1B2450', { opacity: 0.34 });
+
+/** It is as high as there are pillows. */
+export const tower = (cotton: Cotton) =>
+  shadow(0, 6, 60) +
+  [0, 1, 2]
+    .map((i) => at(i % 2 ? 3 : -3, -18 - i * 36, pillow(cotton), [1.08 - i * 0.12, 0.7 - i * 0.02], i % 2 ? 3 : -4))
+    .join('') +
+  rect(-2.5, -158, 6, 50, 3, '#8A4B2E', ink(3)) +
+  path('M3 -156l36 11l-36 13Z', gradient(FLAGS[cotton]), ink(4));
+
+/** What has just come down. */
+export const ruin = (cotton: Cotton) =>
+  shadow(0, 6, 66) +
+  at(34, -20, pillow(cotton), [0.96, 0.62], 16) +
+  at(-26, -6, pillow(cotton), [0.9, 0.6], -18) +
+  at(-8, -52, feather(), 0.9, 30) +
+  at(-58, -34, feather(), 0.7, 70);
+
+const GEMS = [
+  [-18, 11, 42, -18],
+  [19, 11, 42, 18],
+  [0, 16, 74, 0],
+] as const;
+
+function gem(width: number, height: number, light: string, dark: string) {
+  const shoulder = width * 1.1 - height;
+  return (
+    path(`M0 ${-height}L${width} ${shoulder}V0L0 ${width * 0.5}L${-width} 0V${shoulder}Z`, light, ink(4.4)) +
+    path(`M0 ${-height}L${width} ${shoulder}V0L0 ${width * 0.5}Z`, dark)
+  );
+}
+
+const throne = (cotton: Cotton) =>
+  shadow(0, 8, 92) + at(-44, -16, pillow(cotton), [1, 0.66], -5) + at(42, -16, pillow(cotton), [1, 0.66], 4);
+
+/** What a guild has to keep. */
+export const crystal = (cotton: Cotton) =>
+  throne(cotton) +
+  at(0, -48, pillow(cotton), [1.3, 0.66]) +
+  GEMS.map(([x, width, height, angle], i) =>
+    at(x, -70, gem(width, height, i === 2 ? '#F4FCFF' : FLAGS[cotton][0], FLAGS[cotton][i === 2 ? 0 : 1]), 1, angle),
+  ).join('');
+
+export const brokenCrystal = (cotton: Cotton) =>
+  throne(cotton) +
+  at(0, -40, pillow(cotton), [1.2, 0.5], 6) +
+  at(-52, -34, gem(10, 34, FLAGS[cotton][0], FLAGS[cotton][1]), 1, -74) +
+  at(54, -38, gem(10, 34, FLAGS[cotton][0], FLAGS[cotton][1]), 1, 62) +
+  path('M-18 -58L-16 -78L-8 -70L0 -84L8 -68L16 -76L18 -58L0 -50Z', '#F4FCFF', ink(4.4)) +
+  path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAGS[cotton][0]);
+
+export const QUILT = { width: 700, height: 764 };
+/** What of it is sewn on as an edge. */
+const HEM = 16;
+const PATCH = 66;
+
+/** From the lower left to the upper right the bed changes hands. */
+const PATCHES = [
+  [-170, '#6E9BE8', '#8DB4F2'],
+  [0, '#A9C4F0', '#C6D8F6'],
+  [170, '#F4B8B0', '#F8D0C6'],
+  [Number.POSITIVE_INFINITY, '#E8766C', '#F2938A'],
+] as const;
+
+function patches() {
+  const { width, height } = QUILT;
+  const rows = Array.from({ length: 14 }, (_, i) => i - 1);
+  const columns = Array.from({ length: 8 }, (_, i) => i - 1);
+  return rows
+    .flatMap((row) =>
+      columns.map((column) => {
+        const x = (column * 2 + (row % 2 ? 2 : 1)) * PATCH - width / 2;
+        const y = (row + 0.4) * PATCH - height / 2;
+        const place = (x - (y + 12) * 0.9) * 0.8;
+        const [, ...colors] = PATCHES.find(([until]) => place < until)!;
+        const patch = path(
+          `M${x} ${y - PATCH}L${x + PATCH} ${y}L${x} ${y + PATCH}L${x - PATCH} ${y}Z`,
+          colors[(row + column) % 2 ? 0 : 1],
+          { stroke: '#fff', 'stroke-width': 3, 'stroke-dasharray': '9 7' },
+        );
+        return patch + ((row * 3 + column) % 4 === 0 ? at(x, y, paw('#FFFFFF66'), 0.8) : '');
+      }),
+    )
+    .join('');
+}
+
+/** So large is the map in the middle of the quilt, measured by the places on it. */
+export const FIELD = 0.94;
+
+/** They lead from one crystal to the other, as the soldiers walk. */
+const LANES = [
+  'M-278 251L-288 -120Q-284 -246 -160 -250L274 -217',
+  'M-278 251L274 -217',
+  'M-278 251L190 290Q296 280 296 150L274 -217',
+];
+
+const LANE_COATS = [
+  ['#8C7AA0', 82, 0.35],
+  ['#FFF3D6', 72, 1],
+  ['#E2BE86', 60, 0.35],
+  ['#FFF9EA', 52, 1],
+] as const;
+
+export function quilt() {
+  const { width, height } = QUILT;
+  const inner = [HEM - width / 2, HEM - height / 2, width - 2 * HEM, height - 2 * HEM] as const;
+  const lanes = LANE_COATS.map(([color, thickness, opacity]) =>
+    LANES.map((lane) => line(lane, color, thickness, { opacity })).join(''),
+  );
+  return (
+    rect(-width / 2 - 2, 16 - height / 2, width + 4, height, 54, '#0B1030', { opacity: 0.5 }) +
+    rect(-width / 2, -height / 2, width, height, 54, gradient(['#FFFFFF', '#C9D6F2']), ink(5.4)) +
+    clip(boxOutline(...inner, 40), patches() + at(0, 0, lanes.join(''), FIELD)) +
+    rect(...inner, 40, 'none', { stroke: '#7C8FBE', 'stroke-width': 4 })
+  );
+}
+
+/** The upper edge of the bed's head is the height 0, its posts reach down to 110. */
+export const headboard = () =>
+  path(
+    'M26 104V36C26 14 60 12 90 20C200 -10 520 -10 630 20C660 12 694 14 694 36V104Z',
+    gradient(['#C98A4B', '#7D4A25']),
+    ink(5.4),
+  ) +
+  line('M60 36C200 10 520 10 660 36', '#FFE0A8', 5, { opacity: 0.6 }) +
+  [2, 678].map((x) => rect(x, 0, 40, 110, 14, gradient(['#D89A58', '#8A5426']), ink())).join('');
+
+/** What shows of the bed on tall screens, where the quilt doesn't reach up to its head. */
+export const mattress = (width: number, height: number) =>
+  rect(2.7, 2.7, width - 5.4, height - 5.4, 40, gradient(['#FFFFFF', '#DCE5F7']), ink(5.4));
+
+/** A guild's plate; its flag hangs at the outer end. */
+export const plate = (cotton: Cotton) =>
+  rect(-131, -36, 262, 82, 22, INK, { opacity: 0.3 }) +
+  rect(-131, -41, 262, 82, 22, gradient(FLAGS[cotton].slice(1)), ink(4.5)) +
+  rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAGS[cotton][0], 'stroke-width': 3, opacity: 0.7 });
+
+/** Light around something, in a guild's colour. */
+export const shimmer = (cotton: Cotton) =>
+  halos(
+    [
+      [70, 0.1],
+      [52, 0.16],
+      [36, 0.24],
+    ],
+    cotton === 'red' ? '#FFD0A8' : '#BFF0FF',
+  );
+
+export const versusDisc = () =>
+  circle(0, 5, 40, INK, { opacity: 0.3 }) + circle(0, 0, 38, gradient(['#FFE98A', '#F59C26']), ink());
+
+const STARS = [
+  [40, 40, 2.6],
+  [120, 24, 2],
+  [540, 110, 2.4],
+  [190, 120, 2],
+  [500, 30, 2.6],
+  [30, 120, 2],
+] as const;
+
+export const stars = () => STARS.map(([x, y, radius]) => circle(x, y, radius, '#fff', { opacity: 0.8 })).join('');
+
+/** Behind two who fight each other. */
+export const duelPlate = (width: number, height: number) =>
+  rect(2, 6, width - 4, height - 8, height / 2 - 4, INK, { opacity: 0.3 }) +
+  rect(2, 2, width - 4, height - 8, height / 2 - 4, gradient(['#34508F', '#1C2C66']), ink(4));
+
+/** What the controls lie on. */
+export const shelf = (width: number, height: number) =>
+  rect(-10, 2.5, width + 20, height + 20, 0, gradient(['#4D74C4', '#2A4689']), ink(5)) +
+  rect(0, 7, width, 4, 0, '#A9C6FF');

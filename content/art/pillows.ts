@@ -1,0 +1,30 @@
+import { clip, ellipse, gradient, ink, line, path, rect, stroke } from './core';
+import type { Fade } from './palette';
+
+// What the guilds fight with.
+
+export type Cotton = 'blue' | 'red';
+
+/** White ones belong to nobody. */
+const COTTON: Record<Cotton | 'white', Fade> = {
+  blue: ['#D6E8FF', '#6FA4EE', '#4A7FD0'],
+  red: ['#FFE0D6', '#F2806A', '#CC5240'],
+  white: ['#FFFFFF', '#E3EAF8', '#B9C8E6'],
+};
+
+const PILLOW =
+  'M-44 -26C-58 -40 -46 -46 -32 -36C-14 -42 14 -42 32 -36C46 -46 58 -40 44 -26C53 -12 53 12 44 26C58 40 46 46 32 36C14 42 -14 42 -32 36C-46 46 -58 40 -44 26C-53 12 -53 -12 -44 -26Z';
+
+/** 100 wide, around the point 0, 0. */
+export const pillow = (cotton: keyof typeof COTTON) =>
+  path(PILLOW, gradient(COTTON[cotton]), ink()) +
+  clip(
+    PILLOW,
+    [-30, 0, 30].map((x) => rect(x - 4.5, -50, 9, 100, 0, '#fff', { opacity: 0.5 })).join('') +
+      ellipse(0, 40, 60, 16, COTTON[cotton][2]!, { opacity: 0.5 }),
+  ) +
+  ellipse(-14, -24, 20, 6, '#fff', { opacity: 0.85 });
+
+export const feather = () =>
+  path('M0 -18C10 -10 10 8 0 18C-10 8 -10 -10 0 -18Z', '#FFFFFF', stroke('#B9C8E6', 2.4)) +
+  line('M0 -12V22', '#B9C8E6', 2.2);

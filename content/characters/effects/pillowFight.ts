@@ -1,0 +1,187 @@
+import { at, circle, ellipse, stroke } from '../../art/core';
+import { sparkle } from '../../art/marks';
+import { shimmer } from '../../art/pillowFight';
+import { type Cotton, feather, pillow } from '../../art/pillows';
+import { spread, through, wave } from '../rig/action';
+import { appear, type Piece } from './effect';
+
+// Where guilds fight with pillows nothing burns and nothing bursts: feathers fly.
+
+/** How high above its foot the effect of a tower or crystal has its point 0, 0. */
+const MIDDLE = 60;
+
+const LIGHT: Record<Cotton, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
+
+/** Whoever still stands breathes light. */
+function halo(cotton: Cotton, radius: number): Piece[] {
+  const duration = 2.4;
+  const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(LIGHT[cotton], 5));
+  return [
+    {
+      drawing: ring,
+      at: [0, MIDDLE],
+      motion: { size: spread(wave(duration, duration, 0.08, 0, 1), (size) => [size, size]) },
+      fade: wave(duration, duration, 0.3, 0, 0.5),
+    },
+    ...[-1, 1].map(
+      (side, i): Piece => ({
+        drawing: sparkle(11, '#FFFFFF'),
+        at: [side * radius * 0.7, 20 - 50 * i],
+        motion: { size: spread(wave(duration, duration, 0.5, i * 1.2, 0.55), (size) => [size, size]) },
+      }),
+    ),
+  ];
+}
+
+const crystalHalo = (cotton: Cotton): Piece[] => [
+  {
+    drawing: shimmer(cotton),
+    at: [0, -48],
+    motion: { size: spread(wave(2.4, 2.4, 0.08, 0, 1), (size) => [size, size]) },
+  },
+  ...halo(cotton, 88),
+];
+
+const FALL = 1.3;
+
+/** Feathers from the middle to all sides, which sink slowly. */
+const feathers = (count: number, reach: number): Piece[] =>
+  Array.from({ length: count }, (_, i): Piece => {
+    const angle = (i / count) * 2 * Math.PI + 0.3;
+    const far = reach * (i % 3 ? 1 : 0.66);
+    const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.7 - 30];
+    return {
+      drawing: feather(),
+      motion: through(FALL, [
+        [0, 'linear', { grow: 0.4 }],
+        [0.3, 'out', { x, y, turn: 60 * i }],
+        [0.8, 'smooth', { x: x + 14, y: y + 30, turn: 60 * i + 50 }],
+        [FALL, 'smooth', { x: x - 6, y: y + 66, turn: 60 * i + 10 }],
+      ]),
+      fade: [
+        [0, 1],
+        [0.9, 1],
+        [FALL, 0],
+      ],
+    };
+  });
+
+/** Pillow by pillow, from the top. */
+const tumbling = (cotton: Cotton, count: number): Piece[] =>
+  Array.from({ length: count }, (_, i): Piece => {
+    const side = i % 2 ? 1 : -1;
+    const start = (count - 1 - i) * 0.12;
+    const bottom = MIDDLE - 18;
+    return {
+      drawing: at(0, 0, pillow(cotton), [1 - i * 0.1, 0.68]),
+      at: [0, bottom - i * 36],
+      motion: through(FALL, [
+        [0, 'linear', 0],
+        [start, 'linear', { turn: side * 8 }],
+        [start + 0.2, 'out', { x: side * 44, y: -26, turn: side * 50 }],
+        [start + 0.5, 'in', { x: side * 74, y: i * 36 + 8, turn: side * 170 }],
+        [FALL, 'linear', { x: side * 78, y: i * 36 + 8, turn: side * 178 }],
+      ]),
+      fade: [
+        [0, 1],
+        [start + 0.6, 1],
+        [start + 0.85, 0],
+      ],
+    };
+  });
+
+const dust = (radius: number): Piece => ({
+  drawing: circle(0, 0, radius, '#FFFFFF', { opacity: 0.7 }),
+  at: [0, 20],
+  motion: through(FALL, [
+    [0, 'linear', { grow: 0.3 }],
+    [0.4, 'out', { grow: 1.3 }],
+    [FALL, 'linear', { grow: 1.4 }],
+  ]),
+  fade: [
+    [0, 0.9],
+    [0.4, 0],
+  ],
+});
+
+/** What is left of it loses a feather now and then. */
+function leaking(): Piece[] {
+  const duration = 3.6;
+  return [0, 1, 2].map((i): Piece => {
+    const start = i * 1.1;
+    const from = { x: (i - 1) * 34, y: 30, grow: 0.5 };
+    return {
+      drawing: feather(),
+      motion: through(duration, [
+        [0, 'linear', from],
+        [start, 'linear', from],
+        [start + 0.5, 'out', { x: (i - 1) * 40 + 14, y: -20, turn: 40, grow: 0.8 }],
+        [start + 1, 'smooth', { x: (i - 1) * 40 - 12, y: -34, turn: -30, grow: 0.8 }],
+        [start + 1.4, 'smooth', { x: (i - 1) * 40 + 8, y: -16, turn: 30, grow: 0.8 }],
+        [duration, 'jump', from],
+      ]),
+      fade: [...appear(start + 0.01), [start + 1, 1], [start + 1.4, 0]],
+    };
+  });
+}
+
+/** Every blow costs feathers. */
+function blows(): Piece[] {
+  const duration = 1.6;
+  return Array.from({ length: 5 }, (_, i): Piece => {
+    const start = (i % 3) * 0.4;
+    const side = i % 2 ? 1 : -1;
+    return {
+      drawing: feather(),
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.4 }],
+        [start, 'linear', { grow: 0.4 }],
+        [start + 0.25, 'out', { x: side * (20 + 9 * i), y: -44 - 8 * i, turn: side * 70, grow: 0.8 }],
+        [start + 0.75, 'smooth', { x: side * (30 + 9 * i), y: -14, turn: side * 20, grow: 0.8 }],
+        [duration, 'jump', { grow: 0.4 }],
+      ]),
+      fade: [...appear(start + 0.01), [start + 0.4, 1], [start + 0.75, 0]],
+    };
+  });
+}
+
+/** Two pillows meet: so it begins. */
+export function clash(): Piece[] {
+  const meets = 0.3;
+  const sides = (['blue', 'red'] as const).map((cotton, i): Piece => {
+    const side = i ? 1 : -1;
+    return {
+      drawing: at(0, 0, pillow(cotton), 2.2),
+      at: [side * 196, -70],
+      lean: side * 24,
+      motion: through(FALL, [
+        [0, 'linear', { x: side * 380, turn: side * 90 }],
+        [meets, 'in', { x: side * -60 }],
+        [meets + 0.14, 'out', { x: side * 30, turn: side * 14 }],
+        [meets + 0.4, 'smooth', 0],
+      ]),
+    };
+  });
+  return [...sides, ...feathers(12, 260)];
+}
+
+const SIDES = [
+  ['blue', 'lang'],
+  ['red', 'hong'],
+] as const satisfies [Cotton, string][];
+
+export const pillowFight = (): Record<string, Piece[]> =>
+  Object.fromEntries(
+    Object.entries({
+      ...Object.fromEntries(
+        SIDES.flatMap(([cotton, color]) => [
+          [`ui_fangyutaguangyun_${color}`, halo(cotton, 62)],
+          [`ui_fangyutabaoza_${color}`, [dust(70), ...tumbling(cotton, 3), ...feathers(9, 110)]],
+          [`ui_shuijingguangyun_${color}`, crystalHalo(cotton)],
+          [`ui_shuijingbaoza_${color}`, [dust(110), ...tumbling(cotton, 2), ...feathers(14, 170)]],
+        ]),
+      ),
+      ui_feixuranshao_1: leaking(),
+      ui_zhentouyumao: blows(),
+    }).map(([name, pieces]) => [`guild_war/spine/eff/${name}`, pieces]),
+  );

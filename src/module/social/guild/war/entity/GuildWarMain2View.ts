@@ -1,0 +1,50 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { UILayerType } from '#extension/view/layers';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { GuildBaseView } from '../../GuildBaseView';
+import { GuildWarEventType } from '../GuildWarEventType';
+import { GuildWarModule } from '../GuildWarModule';
+import { WarStanding } from '../map/WarStanding';
+import { GuildWarBattleMgr } from './GuildWarBattleMgr';
+
+/** The same war with entities that look after themselves. No button leads here. */
+@RefClass
+export class GuildWarMain2View extends GuildBaseView {
+  override skinName = 'guild_war/prefabs/view/guild_war_main_view';
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private readonly battle = new GuildWarBattleMgr();
+
+  /** Its battle brings soldiers and towers of its own. */
+  override init(root: Node): void {
+    super.init(root);
+    for (const layer of [this.soldiers, this.towers]) layer.destroyAllChildren();
+  }
+
+  get soldiers(): Node {
+    return this.getElm('model_layer')!;
+  }
+
+  get towers(): Node {
+    return this.getElm('tower_layer')!;
+  }
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.listen(GuildWarModule.Ins, GuildWarEventType.GuildWarStatusUpdate, (_, [, phase]) => {
+      if (phase === Status.Battle) UIMgr.Ins.openByName('GuildWarBattleStartView', UILayerType.View);
+    });
+  }
+
+  override updateView(): void {
+    new WarStanding(this).show();
+    this.battle.init(this);
+  }
+
+  override onClose(): void {
+    this.battle.dispose();
+  }
+}

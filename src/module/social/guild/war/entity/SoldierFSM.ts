@@ -1,0 +1,35 @@
+import { GuildWarBattleStatus as Status } from '../GuildWarType';
+import type { SoldierEntity } from './SoldierEntity';
+import {
+  type BaseSoldierState,
+  SoldierFightEndState,
+  SoldierFightingState,
+  SoldierOverState,
+  SoldierStartState,
+  SoldierWaitingState,
+} from './soldierStates';
+
+const STATES: Readonly<Record<Status, new () => BaseSoldierState>> = {
+  [Status.Start]: SoldierStartState,
+  [Status.Fighting]: SoldierFightingState,
+  [Status.FightEnd]: SoldierFightEndState,
+  [Status.Over]: SoldierOverState,
+  [Status.Waiting]: SoldierWaitingState,
+};
+
+/** A soldier does one thing at a time. */
+export class SoldierFSM {
+  private state: BaseSoldierState | null = null;
+
+  setState(status: Status, entity: SoldierEntity): void {
+    this.dispose();
+    this.state = new STATES[status]();
+    this.state.enter(entity);
+  }
+
+  dispose(): void {
+    this.state?.exit();
+    this.state?.dispose();
+    this.state = null;
+  }
+}

@@ -1,0 +1,59 @@
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { GameSprite } from '#extension/component/GameSprite';
+import { BaseGuildWarEntity, type BaseGuildWarEntityVo, type EntityMaker } from './BaseGuildWarEntity';
+
+/** An effect: the name of its animation, and where its skeleton lies. */
+export interface EntityEffect {
+  readonly name: string;
+  readonly path: string;
+}
+
+export interface TowerEntityVo extends BaseGuildWarEntityVo {
+  /** How high above the foot the effect has its middle. */
+  effOffsetY: number;
+  textureRes: string;
+  effRes: EntityEffect;
+}
+
+/** A tower, or a crystal. */
+export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
+  private sprite: GameSprite | null = null;
+  private effect: GameSpine | null = null;
+
+  override init(parent: Node, vo: TowerEntityVo, maker: EntityMaker): void {
+    this.root = maker.createNode(vo.name, 0.5, 0);
+    this.sprite = this.root.addComponent(GameSprite);
+    const eff = maker.createNode(`${vo.name}_eff`);
+    eff.y = vo.effOffsetY;
+    this.effect = eff.addComponent(GameSpine);
+    this.root.addChild(eff);
+    super.init(parent, vo, maker);
+    this.setTexture(vo.textureRes);
+    this.playEff(vo.effRes, true, true);
+  }
+
+  setTexture(path: string): void {
+    this.vo.textureRes = path;
+    if (this.sprite) this.sprite.source = path;
+  }
+
+  playEff(effect: EntityEffect, loop: boolean, force: boolean, done?: () => void): void {
+    if (!this.effect) return;
+    this.vo.effRes = effect;
+    this.effect.setCompleteListener(() => {
+      this.effect?.setCompleteListener(null);
+      done?.();
+    });
+    this.effect.source = effect.path;
+    this.effect.play(effect.name, loop, force);
+  }
+
+  /** It stands, whatever happens around it. */
+  override setState(): void {}
+
+  override dispose(): void {
+    super.dispose();
+    this.sprite = this.effect = null;
+  }
+}

@@ -1,0 +1,90 @@
+import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
+import { RouteMap2Name, GuildWarBattleStatus as Status, GuildWarEntityWithdrawType as Withdraw } from '../GuildWarType';
+import { EntityPos } from '../map/warPlaces';
+import type { SoldierEntity } from './SoldierEntity';
+
+const placesOf = ({ vo }: SoldierEntity) => EntityPos[RouteMap2Name[vo.route]];
+
+/** Where beaten soldiers of each team fly. */
+const FAR = [
+  { x: 500, y: 450 },
+  { x: -500, y: -450 },
+] as const;
+
+/** Something that a soldier does. */
+export abstract class BaseSoldierState {
+  isComplete = false;
+  protected entity: SoldierEntity | null = null;
+
+  enter(entity: SoldierEntity): void {
+    this.entity = entity;
+  }
+
+  exit(): void {}
+
+  abstract getStateEnum(): Status;
+
+  dispose(): void {
+    this.entity = null;
+    this.isComplete = false;
+  }
+
+  /** Nobody who has gone on to something else comes back to what follows. */
+  protected finish(next: Status): void {
+    if (!this.entity) return;
+    this.isComplete = true;
+    this.entity.setState(next);
+  }
+}
+
+/** Runs to where both clash. */
+export class SoldierStartState extends BaseSoldierState {
+  override enter(entity: SoldierEntity): void {
+    super.enter(entity);
+    entity.playAction(Action.PB, true, true);
+    entity.moveTo([placesOf(entity)[entity.vo.team === 0 ? 2 : 3]], () => this.finish(Status.Fighting));
+  }
+
+  override getStateEnum = () => Status.Start;
+}
+
+/** Stands in his place and does one thing for good. */
+abstract class StandingState extends BaseSoldierState {
+  protected abstract readonly action: string;
+
+  override enter(entity: SoldierEntity): void {
+    super.enter(entity);
+    entity.playAction(this.action, true, true);
+    entity.updatePosition();
+    this.isComplete = true;
+  }
+}
+
+export class SoldierFightingState extends StandingState {
+  protected override readonly action = Action.GJ;
+  override getStateEnum = () => Status.Fighting;
+}
+
+/** The winner runs to the far end of the route, the loser flies out of the bed. */
+export class SoldierFightEndState extends BaseSoldierState {
+  override enter(entity: SoldierEntity): void {
+    super.enter(entity);
+    const { team, withdraw } = entity.vo;
+    entity.playAction(Action.PB, true, true);
+    if (withdraw === Withdraw.FlyAway) entity.flyTo(FAR[team], () => this.finish(Status.Waiting));
+    else entity.moveTo([placesOf(entity)[team === 0 ? 5 : 0]], () => this.finish(Status.Over));
+  }
+
+  override getStateEnum = () => Status.FightEnd;
+}
+
+export class SoldierOverState extends StandingState {
+  protected override readonly action = Action.DJ;
+  override getStateEnum = () => Status.Over;
+}
+
+/** Nothing is left to do for him. */
+export class SoldierWaitingState extends StandingState {
+  protected override readonly action = Action.DJ;
+  override getStateEnum = () => Status.Waiting;
+}

@@ -1,0 +1,57 @@
+import type { BaseView } from '#core/view/BaseView';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { RouteRecord_GuildWar_S2C as Route } from '#proxy/GuildWarProto';
+import { type Duel, ownResult, stageAt } from '#rules/guildWar/step';
+import { PlayerHeadDataComponent } from '../../../../player/head/PlayerHeadDataComponent';
+import { GuildWarModule } from '../GuildWarModule';
+import { RouteMap2Name } from '../GuildWarType';
+import { warPicture } from './WarBuildings';
+
+const VERDICTS: { readonly [result in Result]?: string } = {
+  [Result.EBattleResultWin]: 'gj_img_shengli',
+  [Result.EBattleResultLose]: 'gj_img_shibai',
+  [Result.EBattleResultDraw]: 'gj_img_ping',
+};
+
+const isOwn = (playerId: number): boolean => GuildWarModule.Ins.isOwn(playerId);
+
+/** On each route: who fights whom, and the lives that both sides have left. */
+export class DuelPlates {
+  constructor(private readonly view: BaseView) {}
+
+  hide(index: number): void {
+    this.view.getElm(`duel_${RouteMap2Name[index]}`)!.active = false;
+  }
+
+  show(route: Route, now: number): void {
+    const { index = 0 } = route;
+    const word = RouteMap2Name[index];
+    const { lives, duel, isDecided } = stageAt(route, GuildWarModule.Ins.getSizes(index), isOwn, now);
+    this.view.getElm(`duel_${word}`)!.active = true;
+    this.view.label(`score_${word}_l`).string = String(lives[0]);
+    this.view.label(`score_${word}_r`).string = String(lives[1]);
+    const result = duel && isDecided ? ownResult(duel, isOwn) : undefined;
+    const [left, right] = playersOf(duel);
+    this.showHead(`player_${word}_l`, left, result === Result.EBattleResultWin);
+    this.showHead(`player_${word}_r`, right, result === Result.EBattleResultLose);
+    this.view.getElm(`jian_${word}`)!.active = result === undefined;
+    const verdict = this.view.sprite(`fighting_res_${word}`);
+    verdict.node.active = result !== undefined;
+    if (result !== undefined) verdict.source = warPicture(VERDICTS[result]!);
+  }
+
+  private showHead(name: string, playerId: number, hasWon: boolean): void {
+    const node = this.view.getElm(name)!;
+    const baseInfo = GuildWarModule.Ins.getBaseInfo(playerId);
+    node.active = baseInfo !== undefined;
+    node.find('res_icon')!.active = hasWon;
+    const head = node.find('playerHead')!.getComponent(PlayerHeadDataComponent)!;
+    // A new entry draws the head again.
+    if (head.data?.playerId !== playerId) head.data = { playerId, baseInfo: { ...baseInfo, level: undefined } };
+  }
+}
+
+/** The own one stands left. */
+function playersOf({ challenger = 0, beChallenger = 0 }: Duel = {}): [number, number] {
+  return isOwn(challenger) ? [challenger, beChallenger] : [beChallenger, challenger];
+}

@@ -1,0 +1,79 @@
+import { ListView } from '#component/list/ListView';
+import { TimerManager } from '#core/time/TimerManager';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { matchRewards } from '#rules/guildWar/rewards';
+import { startOf } from '#rules/guildWar/schedule';
+import { timesCosts } from '../../../../common/timesCosts';
+import { GuildBaseView } from '../../GuildBaseView';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarHead } from './GuildWarHead';
+
+export interface GuildWarResultViewVo {
+  /** Routes that the own guild has won. */
+  readonly breakRouteNum: number;
+  readonly myGuild?: GuildBaseInfo_GameDef_S2C;
+  /** Nothing after a bye. */
+  readonly enemyGuild?: GuildBaseInfo_GameDef_S2C;
+  readonly result: Result;
+  /** Routes won and lost. */
+  readonly score: readonly [number, number];
+}
+
+/** What shows for each result: the word, what goes with it, and who has the blanket. */
+const SCENES = {
+  [Result.EBattleResultWin]: ['win_eff', 'win_add_eff', 'blue_won'],
+  [Result.EBattleResultLose]: ['lose_eff', 'red_won'],
+  [Result.EBattleResultDraw]: ['draw_img', 'nobody_won'],
+} as const;
+
+const EFFECTS = {
+  win_eff: 'ui_tiaozhanchenggong_01',
+  win_add_eff: 'ui_tiaozhanchenggong_02',
+  lose_eff: 'ui_tiaozhanshibai_1',
+} as const;
+
+/** How the own guild's match of the round has ended. */
+@RefClass
+export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
+  override skinName = 'guild_war/prefabs/view/guild_war_result_view';
+  override isCelebration = true;
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  override addEvents(): void {
+    this.onTap('black_bg_node', () => this.close(true));
+  }
+
+  override updateView({ myGuild, enemyGuild, result, score }: GuildWarResultViewVo): void {
+    const shown: readonly string[] = SCENES[result as keyof typeof SCENES];
+    for (const name of Object.values(SCENES).flat()) this.getElm(name)!.active = shown.includes(name);
+    for (const [name, effect] of Object.entries(EFFECTS)) {
+      if (shown.includes(name)) this.part(name, GameSpine).play(effect, name === 'win_add_eff', true);
+    }
+    this.part('guild_l', GuildWarHead).data = { guild: myGuild };
+    this.part('guild_r', GuildWarHead).data = { guild: enemyGuild, instead: '轮空' };
+    this.label('score_lb_l').string = String(score[0]);
+    this.label('score_lb_r').string = String(score[1]);
+    this.showRewards(result);
+    const isLost = result === Result.EBattleResultLose;
+    AudioMgr.Ins.playSound(isLost ? AudioConfig.Battle_Fail : AudioConfig.Battle_Win);
+  }
+
+  /** Those who have fought get them, with their mail. */
+  private showRewards(result: Result): void {
+    const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
+    const rewards = self?.selfEnrolled ? matchRewards(result, ownWins) : [];
+    this.getElm('rewards')!.active = rewards.length > 0;
+    this.part('gp_reward', ListView).dataProvider = timesCosts(rewards, 1);
+    if (!curRoundPhaseTiemInfo) return;
+    const [, time] = TimerManager.Ins.getFormatBySecond5(startOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');
+    this.label('reward_time_lb').string = `奖励在${time}通过邮件发放`;
+  }
+}

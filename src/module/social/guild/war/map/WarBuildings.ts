@@ -1,0 +1,83 @@
+import type { BaseView } from '#core/view/BaseView';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { RouteMap2Name } from '../GuildWarType';
+import { CrystalPos } from './warPlaces';
+
+const LOOKS = {
+  l: {
+    ...{ tower: 'gj_img_lanta', ruin: 'gj_img_lanshuijing3' },
+    ...{ crystal: 'gj_img_lanshuijing', broken: 'gj_img_lanshuijing2', trophy: 'gj_icon_jiangbei1' },
+    ...{ towerHalo: 'ui_fangyutaguangyun_lang', towerFall: 'ui_fangyutabaoza_lang' },
+    ...{ crystalHalo: 'ui_shuijingguangyun_lang', crystalFall: 'ui_shuijingbaoza_lang' },
+  },
+  r: {
+    ...{ tower: 'gj_img_hongta', ruin: 'gj_img_hongshuijing3' },
+    ...{ crystal: 'gj_img_hongshuijing', broken: 'gj_img_hongshuijing2', trophy: 'gj_icon_jiangbei2' },
+    ...{ towerHalo: 'ui_fangyutaguangyun_hong', towerFall: 'ui_fangyutabaoza_hong' },
+    ...{ crystalHalo: 'ui_shuijingguangyun_hong', crystalFall: 'ui_shuijingbaoza_hong' },
+  },
+} as const;
+
+/** How high the cup of the winners stands on the pillows below their crystal. */
+const CUP = 36;
+
+const RUINS = 'ui_feixuranshao_1';
+const NO_TROPHY = 'gj_icon_jiangbei3';
+
+export const warPicture = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
+
+const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
+
+/** Towers, crystals and trophies of the map, the own ones on the left. What falls while the player looks falls to pieces first. */
+export class WarBuildings {
+  constructor(private readonly view: BaseView) {}
+
+  /** A route that goes on looks like one that nobody has won. */
+  showRoute(index: number, result = Draw, isFalling = false): void {
+    const word = RouteMap2Name[index];
+    const beaten = { l: result === Lose, r: result === Win };
+    for (const side of ['l', 'r'] as const) {
+      const { tower, ruin, trophy, towerHalo, towerFall } = LOOKS[side];
+      const isWon = beaten[side === 'l' ? 'r' : 'l'];
+      this.show(`ta_${word}_${side}`, beaten[side] ? ruin : tower);
+      this.play(`ta_${word}_${side}_eff`, beaten[side] ? RUINS : towerHalo, beaten[side] && isFalling && towerFall);
+      this.show(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
+      this.view.getElm(`score_icon_${side}_0${index}_eff`)!.active = isWon;
+    }
+  }
+
+  /** Without a result the match goes on. */
+  showCrystals(result?: Result, isFalling = false): void {
+    const beaten = { l: result === Lose, r: result === Win };
+    for (const side of ['l', 'r'] as const) {
+      const { crystal, broken, crystalHalo, crystalFall } = LOOKS[side];
+      this.show(`ta_shuijin_${side}`, beaten[side] ? broken : crystal);
+      this.play(`ta_shuijin_${side}_eff`, beaten[side] ? RUINS : crystalHalo, beaten[side] && isFalling && crystalFall);
+    }
+    this.view.getElm('peace')!.active = result === Draw;
+    const victory = this.view.getElm('succ_img_eff')!;
+    victory.active = beaten.l || beaten.r;
+    const { x, y } = CrystalPos[beaten.r ? 0 : 1];
+    victory.setPosition(x, y + CUP);
+  }
+
+  private show(name: string, picture: string): void {
+    this.view.sprite(name).source = warPicture(picture);
+  }
+
+  private play(name: string, lasting: string, first: string | false): void {
+    const spine = this.view.part(name, GameSpine);
+    const begin = (effect: string, isLooping: boolean) => {
+      spine.source = `guild_war/spine/eff/${effect}`;
+      spine.play(effect, isLooping);
+    };
+    spine.setCompleteListener(null);
+    begin(first || lasting, !first);
+    if (!first) return;
+    spine.setCompleteListener(() => {
+      spine.setCompleteListener(null);
+      begin(lasting, true);
+    });
+  }
+}

@@ -1,0 +1,112 @@
+import { TimerManager } from '#core/time/TimerManager';
+import type { BaseView } from '#core/view/BaseView';
+import { LogMgr } from '#extension/event/LogMgr';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import { crystalsFallIn, isDecided } from '#rules/guildWar/step';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarBattleStatus } from '../GuildWarType';
+import { DuelPlates } from './DuelPlates';
+import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
+import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
+import { WarBuildings } from './WarBuildings';
+import { ModelNum } from './warPlaces';
+
+const OUT_OF_SIGHT = 9999;
+
+/**
+ * The battle on the map. `show` draws all of it as it stands now; each `step` leads on from there, and the expressions bring
+ * the soldiers from one picture to the next.
+ */
+export class WarReplay {
+  private readonly buildings: WarBuildings;
+  private readonly plates: DuelPlates;
+  private readonly expressions: IGuildWarBattleExpression[] = [];
+  private crystalTimer = 0;
+  private hasEnded = false;
+
+  /** `onEnd` hears when the crystals have fallen, or whoever comes later finds them so. */
+  constructor(
+    private readonly view: BaseView & WarMap,
+    private readonly onEnd: () => void,
+  ) {
+    this.buildings = new WarBuildings(view);
+    this.plates = new DuelPlates(view);
+  }
+
+  show(): void {
+    this.clear();
+    const { Ins } = GuildWarModule;
+    const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
+    const now = TimerManager.Ins.getServerTime();
+    for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(OUT_OF_SIGHT, 0);
+    for (const index of ROUTES) {
+      const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
+      this.plates.hide(index);
+      this.buildings.showRoute(index, route && isDecided(route, now) ? route.result : undefined);
+    }
+    const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
+    this.hasEnded = match !== undefined && Ins.myRecords.every((route) => isDecided(route, now));
+    this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
+    this.showFeathers(false);
+    if (match) {
+      this.play(GuildWarBattleStatus.Fighting);
+      this.step();
+    }
+    if (this.hasEnded) this.onEnd();
+  }
+
+  /** Once a second, from the start of the battle on. */
+  step(): void {
+    const { Ins } = GuildWarModule;
+    const now = TimerManager.Ins.getServerTime();
+    for (const route of Ins.myRecords) {
+      const { index = 0 } = route;
+      const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
+      if (isFighting && isDecided(route, now)) {
+        LogMgr.log(`${index}路战斗结束`);
+        this.play(GuildWarBattleStatus.FightEnd, index);
+        this.buildings.showRoute(index, route.result, true);
+        this.plates.hide(index);
+      } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.plates.show(route, now);
+      else this.plates.hide(index);
+    }
+    this.showFeathers(true);
+    this.awaitCrystals();
+  }
+
+  clear(): void {
+    for (const each of this.expressions.splice(0)) each.clear();
+    this.view.stopTimer(this.crystalTimer);
+    this.crystalTimer = 0;
+  }
+
+  private play(status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd, route?: number): void {
+    const expression = GuildWarBattleExpressionMgr.Ins.getExpress(status);
+    this.expressions.push(expression);
+    expression.play(this.view, route);
+  }
+
+  /** They fly where somebody fights. */
+  private showFeathers(isBattle: boolean): void {
+    for (const index of ROUTES) {
+      const isFighting = GuildWarModule.Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
+      this.view.getElm(`feathers_0${index}`)!.active = isBattle && isFighting;
+    }
+  }
+
+  private awaitCrystals(): void {
+    const { battleStatus, myRecords } = GuildWarModule.Ins;
+    if (this.hasEnded || this.crystalTimer || !myRecords.length) return;
+    const wait = crystalsFallIn(ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start));
+    if (wait !== undefined) this.crystalTimer = this.view.later(wait, () => this.end());
+  }
+
+  private end(): void {
+    this.crystalTimer = 0;
+    this.hasEnded = true;
+    for (const route of ROUTES) GuildWarModule.Ins.battleStatus.setValue(route, GuildWarBattleStatus.Waiting);
+    this.buildings.showCrystals(GuildWarModule.Ins.getMyGuildBattleInfo()?.result, true);
+    this.onEnd();
+  }
+}

@@ -1,0 +1,89 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { mayManage } from '#config/guild/positions';
+import { ConstLO } from '#config/tables/constant';
+import { TimerManager } from '#core/time/TimerManager';
+import type { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { UIUtils } from '#extension/effect/UIUtils';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import { GuildModule } from '../../GuildModule';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarStatusMap2Color, PhaseNameMap, RouteMap2Name } from '../GuildWarType';
+import { GuildWarHead, type WarGuild } from './GuildWarHead';
+
+/** A moment that certainly lies in the phase after this one. */
+const LATER = 10;
+
+/** What the map tells besides the battle: the phase, both guilds, who stands where, and what the player can do about it. */
+export class WarStanding {
+  constructor(private readonly view: BaseView) {}
+
+  show(): void {
+    const { status } = GuildWarModule.Ins.getCurPhaseInfo();
+    this.view.part('guild_l', GuildWarHead).data = { guild: GuildModule.Ins.playerGuildDetail?.guild };
+    this.view.part('guild_r', GuildWarHead).data = opponentIn(status);
+    this.showRoutes(status);
+    this.showRockets(status);
+    this.showPhase();
+  }
+
+  /** Each second. */
+  showPhase(): void {
+    const { Ins } = GuildWarModule;
+    const { status, endDt } = Ins.getCurPhaseInfo();
+    const next = Ins.getCurPhaseInfoByTime(endDt + LATER);
+    const left = TimerManager.Ins.getFormatBySecond1(next.startDt - TimerManager.Ins.getServerTime());
+    this.view.label('cur_round_lb').string = `第${Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
+    this.view.label('cur_phase_lb').string = `当前${PhaseNameMap[status]}进行中`;
+    this.view.label('cur_phase_lb').color = GuildWarStatusMap2Color[status] ?? 0xbebebe;
+    this.view.label('next_phase_count_down_lb').string = `${left}进入${PhaseNameMap[next.status]}`;
+    this.showEnrolment(status);
+  }
+
+  private showEnrolment(status: Status): void {
+    const { self, lastEnroll } = GuildWarModule.Ins;
+    const button = this.view.part('apply_btn', CommonButtonComponent);
+    const isElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== self?.guild?.id;
+    const isLate = !self?.selfEnrolled && !isElsewhere && status > Status.Adjust;
+    button.node.active = status > Status.GuildMatch;
+    button.string = self?.selfEnrolled ? '已报名' : isLate ? '未报名' : '报名';
+    button.color = self?.selfEnrolled ? BTN_COLOR.BLUE : isLate ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    UIUtils.setGrey(button.node, isElsewhere);
+  }
+
+  /** During the battle the lives that are left tell more than how many came. */
+  private showRoutes(status: Status): void {
+    const { ownRoute } = GuildWarModule.Ins;
+    for (const index of ROUTES) {
+      const word = RouteMap2Name[index];
+      this.view.getElm(`${word}_num`)!.active = status < Status.Battle;
+      this.view.label(`${word}_num_lb`).string = `${GuildWarModule.Ins.membersOn(index).length}人`;
+      this.view.getElm(`${word}_My`)!.active = index === ownRoute;
+      this.view.getElm(`format_btn_0${index}`)!.active = status === Status.Adjust;
+    }
+  }
+
+  /** Leaders may send up one until a route is lit. */
+  private showRockets(status: Status): void {
+    const { zmInfo } = GuildWarModule.Ins;
+    const lit = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];
+    const all = ConstLO.value('GuildWarRocketTime') ?? 0;
+    const isLeader = mayManage(GuildModule.Ins.playerGuild?.position ?? 0);
+    this.view.getElm('use_lighting_btn')!.active = status === Status.Adjust && !lit.length && isLeader;
+    this.view.label('lighting_num_lb').string = `(${all - (zmInfo?.zmCount ?? 0)}/${all})`;
+    for (const index of ROUTES) {
+      const word = RouteMap2Name[index];
+      const route = lit.find((each) => each.index === index);
+      this.view.getElm(`lighting_about_${word}_gp`)!.active = route !== undefined;
+      if (route)
+        this.view.label(`${word}_about_num_lb`).string = `大约${GuildWarModule.Ins.getAboutNum(route.num ?? 0)}人`;
+    }
+  }
+}
+
+function opponentIn(status: Status): WarGuild {
+  if (status <= Status.GuildMatch) return { instead: '匹配中' };
+  const { guild } = GuildWarModule.Ins.opponent ?? {};
+  return guild ? { guild } : { instead: '轮空' };
+}

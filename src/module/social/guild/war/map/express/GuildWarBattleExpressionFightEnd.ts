@@ -1,0 +1,30 @@
+import type { Point } from '#engine/scene/Place';
+import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarModule } from '../../GuildWarModule';
+import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
+import { leavingTime } from '../routeTimes';
+import { type Deed, fly, GuildWarBattleExpression, type WarMap, walk } from './GuildWarBattleExpression';
+
+/** Over the place of the beaten one to the far end of the route. */
+const advance = (from: Point, over: Point, to: Point): Deed[] => [
+  { seconds: 0.2, action: Action.DJ },
+  walk(Action.PB, from, over),
+  walk(Action.PB, over, to),
+  { seconds: 0, action: Action.DJ },
+];
+
+/** Who has won a route walks on, and who has lost it flies out of the bed. */
+export class GuildWarBattleExpressionFightEnd extends GuildWarBattleExpression {
+  override play(map: WarMap, route = 1, late = 0): void {
+    const { result } = GuildWarModule.Ins.getRouteInfoByRouteIndex(route) ?? {};
+    const [own, , ownClash, otherClash, , other] = this.placesOf(route);
+    const [left, right] = this.soldiersOf(map, route);
+    const isWon = result === Result.EBattleResultWin;
+    const isLost = result === Result.EBattleResultLose;
+    this.setStatus(route, GuildWarBattleStatus.FightEnd);
+    this.lead(left, ownClash, isWon ? advance(ownClash, otherClash, other) : fly(Action.SJ, 0), late);
+    this.lead(right, otherClash, isLost ? advance(otherClash, ownClash, own) : fly(Action.SJ, 1), late);
+    this.setStatusAfter(leavingTime(RouteMap2Name[route], result) - late, route, GuildWarBattleStatus.Over);
+  }
+}

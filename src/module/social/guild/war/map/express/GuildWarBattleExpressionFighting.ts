@@ -1,0 +1,44 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { startOf } from '#rules/guildWar/schedule';
+import { GuildWarModule } from '../../GuildWarModule';
+import { GuildWarBattleStatus } from '../../GuildWarType';
+import { momentOf } from '../routeTimes';
+import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpression';
+import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
+import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
+
+/** The middle of a battle: on all routes everybody is as far as the time says, and goes on from there. */
+export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
+  private readonly start = new GuildWarBattleExpressionStart();
+  private readonly end = new GuildWarBattleExpressionFightEnd();
+
+  override play(map: WarMap): void {
+    const { curRoundPhaseTiemInfo: round, myRecords } = GuildWarModule.Ins;
+    if (!round) return;
+    const began = startOf(round, Status.Battle);
+    const now = TimerManager.Ins.getServerTime(false);
+    for (const route of myRecords) {
+      const { status, late } = momentOf(route, began, now);
+      if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, late);
+      else if (status === GuildWarBattleStatus.Fighting) this.strike(map, route.index);
+      else this.end.play(map, route.index, late);
+      if (status === GuildWarBattleStatus.Waiting) this.setStatus(route.index ?? 0, status);
+    }
+  }
+
+  override clear(): void {
+    super.clear();
+    this.start.clear();
+    this.end.clear();
+  }
+
+  private strike(map: WarMap, route = 1): void {
+    const [, , ...clashes] = this.placesOf(route);
+    this.setStatus(route, GuildWarBattleStatus.Fighting);
+    for (const [side, soldier] of this.soldiersOf(map, route).entries()) {
+      this.lead(soldier, clashes[side], [{ seconds: 0, action: Action.GJ }], 0);
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { singleton } from '#extension/base/singleton';
+import { GuildWarBattleStatus } from '../../GuildWarType';
+import type { IGuildWarBattleExpression } from './GuildWarBattleExpression';
+import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
+import { GuildWarBattleExpressionFighting } from './GuildWarBattleExpressionFighting';
+import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
+
+const EXPRESSIONS = {
+  [GuildWarBattleStatus.Start]: GuildWarBattleExpressionStart,
+  [GuildWarBattleStatus.Fighting]: GuildWarBattleExpressionFighting,
+  [GuildWarBattleStatus.FightEnd]: GuildWarBattleExpressionFightEnd,
+} as const;
+
+/** Whoever plays one also ends it. */
+export class GuildWarBattleExpressionMgr {
+  static get Ins(): GuildWarBattleExpressionMgr {
+    return singleton(GuildWarBattleExpressionMgr);
+  }
+
+  getExpress(status: keyof typeof EXPRESSIONS): IGuildWarBattleExpression {
+    return new EXPRESSIONS[status]();
+  }
+}

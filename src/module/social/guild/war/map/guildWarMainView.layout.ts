@@ -1,0 +1,160 @@
+import {
+  commonButton,
+  everywhere,
+  frame,
+  greyable,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  row,
+  screen,
+  sprite,
+  title,
+  withParts,
+} from '#component/kit';
+import {
+  buildings,
+  closeAndHelp,
+  drifting,
+  duel,
+  route,
+  soldiers,
+  trophies,
+  ui,
+  warGuild,
+  warWay,
+} from './warMapParts';
+
+/** From the upper edge to the bed's head, and from the lower edge of the quilt to that of the screen. */
+const HEAD = 222;
+const FOOT = 230;
+/** So large the map lies on the quilt, measured by the places on it. */
+const FIELD = 0.94;
+
+const header = pinned(
+  node('header', { size: [720, 250] }, [
+    title('第1轮', [0, 23], 'cur_round_lb'),
+    ...closeAndHelp(),
+    node('left', { at: [-219, -78] }, [
+      warGuild('l', { guild: 'guila_nam_l', fightCap: 'fightcap_l', tap: 'open_member_node_1' }),
+    ]),
+    node('right', { at: [219, -78] }, [
+      warGuild('r', { guild: 'guila_nam_r', fightCap: 'fightcap_r', tap: 'open_member_node_2' }),
+    ]),
+    sprite('versus', ui('versus'), { at: [0, -79] }),
+    label('vs', 'VS', { at: [0, -77], style: { size: 38, color: 0xffffff, outline: 5, outlineColor: 0x8a1e14 } }),
+    trophies('l', [-180, -138]),
+    trophies('r', [180, -138]),
+  ]),
+  { top: 0, isSafe: true },
+);
+
+const victory = withParts(
+  hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
+  part('Swinging', { angle: 6 }),
+);
+
+const BLOWS = {
+  source: 'guild_war/spine/eff/ui_zhentouyumao',
+  defaultAnimation: 'ui_zhentouyumao',
+} as const;
+
+const map = pinned(
+  node('map', { size: [710, 790] }, [
+    sprite('quilt', ui('quilt')),
+    node('field', { scale: FIELD }, [
+      node('tower_layer', {}, buildings()),
+      node('routes', {}, [route('Top', 1), route('Mid', 2), route('Bot', 3)]),
+      node('model_layer', {}, soldiers()),
+      ...[
+        [-222, 300],
+        [-6, 50],
+        [262, -210],
+      ].map(([x, y], i) => hidden(node(`feathers_0${i + 1}`, { at: [x, y], parts: [part('GameSpine', BLOWS)] }))),
+      duel('Top', [-34, 200]),
+      duel('Mid', [80, -106]),
+      duel('Bot', [232, -322]),
+      victory,
+    ]),
+    hidden(sprite('peace', ui('peace'))),
+  ]),
+  { bottom: -13 },
+);
+
+const bed = pinned(
+  node('bed', { size: [720, 828] }, [
+    pinned(sprite('mattress', ui('mattress'), { size: [700, 700] }, { type: 'sliced' }), {
+      top: 60,
+      bottom: 20,
+      left: 10,
+      right: 10,
+    }),
+    ...[-170, 170].map((x, i) =>
+      pinned(sprite(`pillow_${i + 1}`, ui('banner'), { at: [x, 0], scale: 0.66, angle: 5 - 10 * i }), { top: 46 }),
+    ),
+    pinned(sprite('headboard', ui('headboard')), { top: -8 }),
+    map,
+  ]),
+  { top: HEAD, bottom: FOOT, isSafe: true },
+);
+
+const WAYS = [
+  ['format_btn', 'format', '布阵'],
+  ['schedule_btn', 'schedule', '赛程'],
+  ['war_log_btn', 'log', '日志'],
+  ['battle_team_btn', 'team', '战况'],
+  ['shop_btn', 'shop', '商店'],
+  ['rank_btn', 'rank', '排行'],
+  ['peakedness_btn', 'peak', '巅峰'],
+] as const;
+
+const rocket = withParts(
+  frame('use_lighting_btn', 'btn/common_btn_zise', { at: [246, -61], size: [204, 84] }, [
+    sprite('icon', ui('rocket'), { at: [-74, 6] }),
+    label('text', '照明火箭', {
+      at: [20, 17],
+      style: { size: 26, color: 0xffffff, outline: 4, outlineColor: 0x4a2089 },
+    }),
+    label('lighting_num_lb', '', {
+      at: [20, -13],
+      style: { size: 22, color: ink.number, outline: 3.4, outlineColor: 0x4a2089 },
+    }),
+  ]),
+  part('GameButton'),
+);
+
+const footer = pinned(
+  node('footer', { size: [720, 218] }, [
+    pinned(sprite('shelf', ui('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...everywhere, bottom: -80 }),
+    row('phase', { ground: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
+      label('cur_phase_lb', '', { style: { size: 24 } }),
+      label('next_phase_count_down_lb', '', { style: { size: 24, color: ink.light } }),
+    ]),
+    row(
+      'ways',
+      { at: [0, 36], gap: 12 },
+      WAYS.map(([name, icon, caption]) => warWay(name, icon, caption)),
+    ),
+    greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
+    rocket,
+  ]),
+  { bottom: 0, isSafe: true },
+);
+
+/** The bed in the guild's room, on which the match of the round is fought. */
+export default layout(
+  'guild_war/prefabs/view/guild_war_main_view',
+  screen([
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('stars', ui('stars')), { top: 0 }),
+    bed,
+    header,
+    footer,
+    drifting('feather_1', [-270, 570], 30, 5),
+    drifting('feather_2', [158, 516], -40, 6),
+  ]),
+);

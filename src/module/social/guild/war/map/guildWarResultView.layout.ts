@@ -1,0 +1,118 @@
+import {
+  effect,
+  everywhere,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  rewardList,
+  screen,
+  sprite,
+  type Tree,
+  tapLayer,
+  withParts,
+} from '#component/kit';
+import { drifting, ui, warGuild } from './warMapParts';
+
+type Cotton = 'blue' | 'red';
+
+/** Seconds in which a sleeper breathes once, and in which somebody pulls at the blanket once. */
+const BREATH = 2.4;
+const TUG = 1.9;
+
+// The scene counts from the upper edge of the bed's head, the winners lie on the left.
+
+const HEADS: readonly [x: number, y: number][] = [
+  [-276, -186],
+  [-12, -188],
+  [-144, -180],
+];
+
+const sleeper = (cotton: Cotton, i: number): Tree =>
+  withParts(
+    sprite(`sleeper_${cotton}${i + 1}`, ui(`sleeper_${cotton}${i + 1}`), { at: HEADS[i], angle: [8, -7, -3][i] }),
+    part('Swinging', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
+  );
+
+const pulled = (tree: Tree, x: number): Tree => withParts(tree, part('Swinging', { x, seconds: TUG }));
+
+/** Whoever has won has the blanket. */
+const night = (winner: Cotton): Tree => {
+  const loser = winner === 'blue' ? 'red' : 'blue';
+  return hidden(
+    node(`${winner}_won`, { scale: [winner === 'blue' ? 1 : -1, 1] }, [
+      ...[0, 1, 2].map((i) => sleeper(winner, i)),
+      sprite('cup', ui('trophy'), { at: [-76, -212], angle: -12 }),
+      pulled(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
+      pulled(
+        node('cold', { at: [256, -310] }, [
+          withParts(sprite('losers', ui(`losers_${loser}`)), part('Swinging', { x: 1.4, seconds: 0.16 })),
+        ]),
+        4,
+      ),
+    ]),
+  );
+};
+
+/** Each side has its half of the blanket. */
+const half = (cotton: Cotton): Tree =>
+  node(`${cotton}_half`, { scale: [cotton === 'blue' ? 1 : -1, 1] }, [
+    sleeper(cotton, 0),
+    sleeper(cotton, 2),
+    sprite('torn', ui(`torn_${cotton}`), { at: [-182, -362] }),
+  ]);
+
+const score = (name: string, x: number): Tree =>
+  label(name, '', { at: [x, 2], style: { size: 58, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } });
+
+const header = node('header', { at: [0, 330] }, [
+  node('left', { at: [-219, 0] }, [warGuild('l', { guild: 'name_lb_l' })]),
+  node('right', { at: [219, 0] }, [warGuild('r', { guild: 'name_lb_r' })]),
+  frame('score', ui('score'), { size: [156, 100] }, [
+    score('score_lb_l', -38),
+    label('colon', ':', { at: [0, 6], style: { size: 52, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } }),
+    score('score_lb_r', 38),
+  ]),
+]);
+
+const rewards = node('rewards', { at: [0, -436] }, [
+  frame('plate', 'panel/sheet', { size: [540, 178] }, [
+    rewardList('gp_reward', { at: [0, -12] }),
+    frame('ribbon', 'pill/teal', { at: [0, 86], size: [240, 54] }, [
+      label('reward_title', '获得奖励', { at: [0, 2], style: { size: 29, color: 0xffffff, outline: 3.4 } }),
+    ]),
+  ]),
+  label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: ink.number } }),
+]);
+
+/** Bedtime: how the match has ended, and who sleeps well. */
+export default layout(
+  'guild_war/prefabs/view/guild_war_result_view',
+  screen([
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('stars', ui('stars')), { top: 0 }),
+    node('scene', { at: [0, 230] }, [
+      sprite('bed', ui('bed'), { at: [0, -245] }),
+      night('blue'),
+      night('red'),
+      hidden(node('nobody_won', {}, [half('blue'), half('red')])),
+      sprite('footboard', ui('footboard'), { at: [0, -507] }),
+    ]),
+    drifting('feather_1', [-320, 226], -30, 5),
+    drifting('feather_2', [200, 220], 40, 6),
+    drifting('feather_3', [-330, -370], 60, 7),
+    drifting('feather_4', [330, -450], -20, 5.5),
+    effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 480] }),
+    effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 490], scale: 0.74 }),
+    effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 490], scale: 0.74 }),
+    hidden(sprite('draw_img', ui('draw'), { at: [0, 490] })),
+    header,
+    rewards,
+    label('close_tip', '点击空白区域关闭', { at: [0, -606], style: { size: 24, color: 0xdcebff } }),
+    tapLayer('black_bg_node'),
+  ]),
+);

@@ -1,0 +1,33 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { GuildModule } from '../../GuildModule';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarResultView } from './GuildWarResultView';
+
+const GuildWarResultViewCache = 'GuildWarResultViewCache';
+
+/** The result that the player has seen last. */
+interface Seen {
+  readonly round: number;
+  /** When the round began: its number comes again in the next cycle. */
+  readonly startDt: number;
+  readonly isOpen: boolean;
+}
+
+/** Tells how the own match has ended, once in a round. */
+export function openResultOnce(): void {
+  const { Ins } = GuildWarModule;
+  const { curRoundPhaseTiemInfo, opponent } = Ins;
+  const match = Ins.getMyGuildBattleInfo();
+  if (!match || !curRoundPhaseTiemInfo) return;
+  const { roundNum, sInfos } = curRoundPhaseTiemInfo;
+  const { startDt } = sInfos[0];
+  const seen = UserCacheMgr.Ins.getData<Seen>(GuildWarResultViewCache);
+  if (seen?.isOpen && seen.round === roundNum && seen.startDt === startDt) return;
+  UserCacheMgr.Ins.saveData(GuildWarResultViewCache, { round: roundNum, startDt, isOpen: true } satisfies Seen);
+  UIMgr.Ins.open(GuildWarResultView, UILayerType.View, {
+    ...{ breakRouteNum: match.score[0], result: match.result, score: match.score },
+    ...{ myGuild: GuildModule.Ins.playerGuildDetail?.guild, enemyGuild: opponent?.guild },
+  });
+}

@@ -1,0 +1,163 @@
+import {
+  button,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  node,
+  part,
+  playerHead,
+  row,
+  shownBy,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { CrystalPos, EntityPos } from './warPlaces';
+
+export const ui = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
+
+type Side = 'l' | 'r';
+const COTTON = { l: 'blue', r: 'red' } as const;
+const WAY = { l: -1, r: 1 } as const;
+
+/** How far the pictures of buildings reach below the point on which they stand, and how high their effects begin. */
+const FOOT = 20;
+const MIDDLE = 60;
+
+/** A guild's plate with its flag; a tap on it tells who its members are. */
+export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): Tree => {
+  const out = WAY[side];
+  const text = (name: string, y: number, size: number, color: number): Tree =>
+    label(name, '', {
+      at: [43 * out, y],
+      align: side === 'l' ? 'left' : 'right',
+      size: [164, 36],
+      style: { size, color, outline: 2.6 },
+    });
+  const tree = node(`guild_${side}`, { size: [262, 90] }, [
+    sprite('plate', ui(`plate_${COTTON[side]}`)),
+    sprite(`avatar_bg_${side}`, '', { at: [87 * out, -4], scale: 0.6 }),
+    sprite(`avatar_${side}`, '', { at: [87 * out, -2], size: [50, 50] }),
+    sprite('rod', 'guild/ui/guild/rod', { at: [87 * out, 40], scale: 0.6 }),
+    label('wenhao_img', '？', { at: [87 * out, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
+    text(names.guild, names.fightCap ? 16 : 0, 25, ink.light),
+    ...(names.fightCap ? [text(names.fightCap, -17, 21, ink.number)] : []),
+    ...(names.tap ? [node(names.tap, { size: [262, 82], parts: [part('GameButton')] })] : []),
+  ]);
+  return shownBy(tree, 'GuildWarHead', {
+    [`avatar_bg_${side}`]: 'cloth',
+    [`avatar_${side}`]: 'emblem',
+    wenhao_img: 'unknown',
+    [names.guild]: 'guildName',
+    ...(names.fightCap && { [names.fightCap]: 'fightCap' }),
+  });
+};
+
+const standing = (name: string, picture: string, { x, y }: { x: number; y: number }): Tree[] => [
+  sprite(name, ui(picture), { at: [x, y - FOOT], anchor: [0.5, 0] }),
+  node(`${name}_eff`, { at: [x, y + MIDDLE], parts: [part('GameSpine')] }),
+];
+
+const trophy = (side: Side, index: number): Tree =>
+  node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * WAY[side], 0] }, [
+    sprite(`score_icon_${side}_0${index}_eff`, ui('glow')),
+    sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
+  ]);
+
+/** The routes that a guild has won. */
+export const trophies = (side: Side, at: [number, number]): Tree =>
+  node(`trophies_${side}`, { at }, [trophy(side, 1), trophy(side, 2), trophy(side, 3)]);
+
+/** What is farther away lies behind. */
+export const buildings = (): Tree[] => {
+  const towers = Object.entries(EntityPos).flatMap(([word, places]) => [
+    { place: places[1], trees: standing(`ta_${word}_l`, 'gj_img_lanta', places[1]) },
+    { place: places[4], trees: standing(`ta_${word}_r`, 'gj_img_hongta', places[4]) },
+  ]);
+  const crystals = [
+    { place: CrystalPos[0], trees: standing('ta_shuijin_l', 'gj_img_lanshuijing', CrystalPos[0]) },
+    { place: CrystalPos[1], trees: standing('ta_shuijin_r', 'gj_img_hongshuijing', CrystalPos[1]) },
+  ];
+  return [...towers, ...crystals].sort((a, b) => b.place.y - a.place.y).flatMap(({ trees }) => trees);
+};
+
+/** The slots of the soldiers; the other guild's look to the left. */
+export const soldiers = (): Tree[] =>
+  [5, 2, 6, 3, 4, 1].map((slot) =>
+    node(`model_0${slot}`, { at: [9999, 0], parts: [part('RoleSpine', { scale: 0.27, isFlipX: slot < 4 })] }),
+  );
+
+/** Who fights whom on a route. */
+export const duel = (word: string, at: [number, number]): Tree => {
+  const head = (side: Side): Tree =>
+    node(`player_${word}_${side}`, { at: [76 * WAY[side], 0], size: [60, 60] }, [
+      playerHead('playerHead', { scale: 0.6 }),
+      sprite('res_icon', ui('crown'), { at: [0, 34] }),
+    ]);
+  const lives = (side: Side, color: number): Tree =>
+    label(`score_${word}_${side}`, '', { at: [32 * WAY[side], 0], style: { size: 27, color } });
+  return hidden(
+    frame(`duel_${word}`, ui('duel'), { at, size: [196, 54] }, [
+      head('l'),
+      head('r'),
+      lives('l', 0xbfe0ff),
+      lives('r', 0xffc4b6),
+      sprite(`jian_${word}`, ui('swords')),
+      sprite(`fighting_res_${word}`, ui('gj_img_ping'), { at: [0, 30] }),
+    ]),
+  );
+};
+
+const pill = (name: string, at: [number, number], children: Tree[]): Tree =>
+  row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
+
+/** About where soldiers will clash. */
+const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
+  [-222, 248],
+  [44, -64],
+  [260, -268],
+];
+
+/** Before the battle: how many stand on a route, where the player is, and what a rocket has shown. */
+export const route = (word: string, index: number): Tree => {
+  const [, own, , , other] = EntityPos[word];
+  return node(`route_${word}`, {}, [
+    pill(
+      `${word}_num`,
+      [own.x, own.y - 32],
+      [
+        sprite(`${word}_My`, ui('own'), { scale: 0.7 }),
+        label(`${word}_num_lb`, '', { style: { size: 24, color: ink.light } }),
+      ],
+    ),
+    hidden(
+      pill(
+        `lighting_about_${word}_gp`,
+        [other.x, other.y - 32],
+        [
+          sprite('rocket', ui('rocket'), { scale: 0.8 }),
+          label(`${word}_about_num_lb`, '', { style: { size: 24, color: ink.number } }),
+        ],
+      ),
+    ),
+    button(`format_btn_0${index}`, '编辑队伍', { at: ROUTE_BUTTONS[index - 1], size: [156, 58], skin: 'blue' }),
+  ]);
+};
+
+/** Leads to something around the war. */
+export const warWay = (name: string, icon: string, caption: string): Tree =>
+  node(name, { size: [88, 100], parts: [part('GameButton')] }, [
+    sprite('icon', ui(`way_${icon}`), { at: [0, 8] }),
+    label('caption', caption, { at: [0, -34], style: { size: 23, color: 0xfff8e2, outline: 3.8 } }),
+  ]);
+
+export const closeAndHelp = (): Tree[] => [
+  iconButton('help_btn', 'btn/help', { at: [234, 20] }),
+  iconButton('back_btn', 'btn/close', { at: [308, 20] }),
+];
+
+/** A feather of the room: it never comes down. */
+export const drifting = (name: string, at: [number, number], angle: number, seconds: number): Tree =>
+  withParts(sprite(name, ui('feather'), { at, angle }), part('Swinging', { x: 14, y: 10, angle: 24, seconds }));

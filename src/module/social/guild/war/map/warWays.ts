@@ -1,0 +1,60 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
+import type { GetBattleDetailR_GuildWar_S2C, Side_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarProxy } from '../GuildWarProxy';
+import { RouteMap2Name } from '../GuildWarType';
+import type { GuildWarMainView } from './GuildWarMainView';
+
+// Where the buttons of the map lead.
+
+export const openView = (name: string, data?: unknown) => UIMgr.Ins.openByName(name, UILayerType.View, data);
+
+/** The members that a guild has in the war. */
+export function openMembers(side: Side_GuildWar_S2C | undefined): void {
+  if (side?.guild) openView('GuildWarMemberView', { guildId: side.guild.id });
+}
+
+export function openRoute(index: number): void {
+  const routeInfo = GuildWarModule.Ins.self?.routes?.find((route) => route.index === index);
+  if (routeInfo) openView('GuildWarRouteInfoView', { routeInfo });
+  else PopMgr.Ins.refuse('暂无路线信息');
+}
+
+/** The rocket flies to one of the opponent's towers. */
+export function openRocket(map: GuildWarMainView): void {
+  if (GuildWarModule.Ins.getCurPhaseInfo().status !== Status.Adjust) return;
+  const towers = ROUTES.map((index) => map.getElm(`ta_${RouteMap2Name[index]}_r`)!.toWorld(0, 0));
+  openView('GuildWarSelectRocketView', { towerPos: toList(towers) });
+}
+
+export function openRanking(): void {
+  const isPeak = GuildWarModule.Ins.zoneInfo?.warType === Zone.Peak;
+  openView('CommonRankAndRewardPanel', { configName: isPeak ? 'GuildWarRankPeak' : 'GuildWarRank' });
+}
+
+/** The duels of the own match: those of the last round until the battle begins. */
+export function openDetails(): void {
+  const { curRoundPhaseTiemInfo, myRecords, opponent, self } = GuildWarModule.Ins;
+  const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};
+  const guildId = self?.guild?.id ?? 0;
+  const last = roundNum - 1;
+  const showLast = ({ info }: GetBattleDetailR_GuildWar_S2C) => {
+    if (!info) return;
+    const { routes, leftGuildId, rightGuildId } = info;
+    const view = { records: routes, leftGuildId, rightGuildId, isNeedCal: false, isShowLeftNum: false, round: last };
+    openView('GuildWarFightDetailView', view);
+  };
+  if (last > 0 && GuildWarModule.Ins.getCurPhaseInfo().status < Status.Battle) {
+    GuildWarProxy.Ins.GetBattleDetailRequest({ guildId, round: last }, [showLast]);
+    return;
+  }
+  openView('GuildWarFightDetailView', {
+    ...{ records: toList(myRecords), leftGuildId: guildId, rightGuildId: opponent?.guild?.id ?? 0 },
+    ...{ isNeedCal: true, isShowLeftNum: roundNum > 1, round: roundNum },
+  });
+}

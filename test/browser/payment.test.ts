@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { BLURRED, enterWith, game, playInBrowser } from './play';
+
+const VOUCHER = 34_800_001;
+
+playInBrowser(60, BLURRED);
+
+/** The publisher's page lies in a frame over the game. */
+const page = () => game.page.frameLocator('iframe');
+
+async function confirm(words: string, picture: string): Promise<void> {
+  await page().getByText(words).waitFor();
+  await game.picture(picture);
+  await page().getByRole('button', { name: '确认' }).click();
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+const owned = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
+const diamonds = () => owned(`'WalletModule').Ins.getCurrency(1)`);
+
+test('somebody buys diamonds, pays a gift with 代金券, and finds the code of the announcement', async () => {
+  await enterWith([3, VOUCHER, 6]);
+  const before = Number(await diamonds());
+  // The "+" of diamonds is the second one.
+  await game.page.mouse.click(683, 45, { delay: 50 });
+  await game.untilOpen('RechargeView');
+  await game.picture('recharge');
+  await game.tapText('6元', 'RechargeView');
+  // The page can be left without an answer, and the same load is to be had again.
+  await page().getByText('测试支付，不会扣款').waitFor();
+  await game.page.getByRole('button', { name: '关闭' }).click();
+  await game.tapText('6元', 'RechargeView');
+  await confirm('60钻石', 'pay');
+  expect(await diamonds()).toBe(before + 120);
+  await game.tap('btn_close', 'RechargeView');
+
+  await game.tap('btn_vip', 'HangUpView');
+  await game.untilOpen('ActView94');
+  await game.picture('vip');
+  await game.tap('btn_close', 'ActView94');
+
+  await game.tapText('精彩活动', 'HangUpView');
+  // Cards lie above the train when one waits.
+  await game.tap('btn_close', 'ActView92_new');
+  await game.untilOpen('ActEntranceView');
+  await game.tapText('特惠礼包', 'ActEntranceView');
+  await game.tapText('6元', 'ActEntranceView');
+  await confirm('代金券已抵扣6元', 'pay_vouchers');
+  expect(await owned(`'BagModule').Ins.getItemNumByID(${VOUCHER})`)).toBe(0);
+  await game.tap('btn_close', 'ActEntranceView');
+
+  await game.tap('btn_head', 'HangUpView');
+  await game.tap('btn_giftCode', 'PlayerInfoPanel');
+  await game.tap('editBox', 'ActView14');
+  await game.page.keyboard.type('WANGWANG666');
+  await game.page.keyboard.press('Enter');
+  await game.tap('btn_ope', 'ActView14');
+  await game.untilSaid('兑换成功');
+  expect(game.errors).toEqual([]);
+});

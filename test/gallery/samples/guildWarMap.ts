@@ -1,0 +1,109 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { toList } from '#extension/collection/List';
+import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
+import { RouteChain } from '#rules/guildWar/chain';
+import type { Samples } from '../views';
+import { meet, members } from './guild';
+
+const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
+
+/** Seconds from the start of the round, as in a quick one. */
+const PHASES = [
+  [Status.GuildMatch, 0],
+  [Status.Adjust, 45],
+  [Status.LockTeam, 225],
+  [Status.Battle, 255],
+  [Status.Account, 555],
+  [Status.Relax, 575],
+  [Status.GuildMatch, 600],
+] as const;
+
+const ENEMIES = [
+  ['骨头大王', 'bulldog_pirate'],
+  ['小跳蛙', 'corgi_wind'],
+  ['不洗澡', 'husky_wrecker'],
+  ['肉包子', 'samoyed_snow'],
+  ['晚安玛卡', 'collie_scholar'],
+  ['拖鞋杀手', 'dalmatian_fire'],
+  ['嗅嗅', 'poodle_rose'],
+] as const;
+
+const enemies = ENEMIES.map(([name, hero], i) => ({
+  baseInfo: { playerId: 201 + i, name, avatar: `avatar/${hero}`, fightCap: 930_000 - i * 90_000, level: 60 },
+}));
+
+const enemyGuild = {
+  ...{ id: 1002, name: '骨头突击队', level: 11, num: 7, fightCap: 131_000_000 },
+  ...{ icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi2' },
+};
+
+/** As the own guild sees them. */
+const DUELS = [
+  [W, W, D, W, W],
+  [W, L, L],
+  [L, W, D, W],
+] as const;
+
+interface Fighter {
+  readonly baseInfo: { readonly playerId: number };
+}
+
+const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
+  [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
+
+/** How the league stands so many seconds after the round began. */
+export function stand(after: number): void {
+  meet();
+  const start = TimerManager.Ins.getServerTime() - after;
+  const { Ins } = GuildWarModule;
+  Ins.setRounds([{ roundNum: 3, sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + at })) }]);
+  const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
+  const [own, others] = [members(), enemies].map((side) => inRoutes(side));
+  const routes = (lines: typeof own) =>
+    toList(lines.map((entities, i) => ({ index: i + 1, entities: toList(entities) })));
+  Ins.setStanding({
+    self: { guild: { id: 1001, name: '汪汪护卫队' }, routes: routes(own), selfEnrolled: true },
+    opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
+    zoneInfo: { id: 1, warType: Zone.Master },
+    zmInfo: { zmCount: 1, routeInfo: toList(after > 120 ? [{ index: 2, num: 5 }] : []) },
+    isQualified: true,
+  });
+  Ins.setRecords(hasBegun ? { round: 3, startDt: start, ...duelsFrom(start + 255, own, others) } : undefined);
+}
+
+function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
+  const routes = DUELS.map((results, i) => {
+    const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
+    const records = [];
+    for (const result of results) {
+      if (chain.isOver) break;
+      const [challenger, beChallenger] = chain.fighters.map((place, side) => lines[side][i][place].baseInfo.playerId);
+      records.push({ battleDt: start + 15 + 12 * records.length, challenger, beChallenger, result });
+      chain.add(result);
+    }
+    return { index: i + 1, result: chain.result, records: toList(records) };
+  });
+  const players = lines.flat(2).map(({ baseInfo }) => baseInfo);
+  return { routes: toList(routes), players: toList(players) };
+}
+
+const afterOf = (address: URLSearchParams, usual: number) => Number(address.get('after') ?? usual);
+
+export default {
+  /** `&after=100` shows the map so many seconds after the round began: 100 before the battle, 560 after it. */
+  GuildWarMainView: (address: URLSearchParams) => stand(afterOf(address, 255 + 28)),
+  GuildWarMain2View: (address: URLSearchParams) => stand(afterOf(address, 255 + 5)),
+  GuildWarBattleStartView: () => stand(255),
+  /** `&result=2` shows another end. */
+  GuildWarResultView: (address: URLSearchParams) => {
+    stand(560);
+    const result = Number(address.get('result') ?? W);
+    const score = { [W]: [2, 1], [L]: [1, 2] }[result] ?? [1, 1];
+    return {
+      ...{ breakRouteNum: score[0], result, score, enemyGuild },
+      myGuild: { id: 1001, name: '汪汪护卫队', icon: 'gonghui_img_tuan5', avatar: 'gonghui_img_qizi1' },
+    };
+  },
+} satisfies Samples;
