@@ -105,8 +105,11 @@ export class ActEntranceView extends BaseView<Wish> {
     this.updateMoney();
     const [first, second] = this.dataProvider;
     const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit() ?? (second ? null : first);
-    if (wanted) this.choose(wanted.id, params);
-    else this.showPage();
+    if (wanted) {
+      this.showTrain();
+      this.bringNear(wanted.id);
+      this.choose(wanted.id, params);
+    } else this.showPage();
   }
 
   /** The train comes in. */
@@ -210,6 +213,14 @@ export class ActEntranceView extends BaseView<Wish> {
     this.curActCode = code;
     this.showTrain();
     this.initTabBarByCurCode();
+  }
+
+  /** Whoever was led here sees which wagon he stands at. */
+  private bringNear(code: number): void {
+    const train = this.part('list_topItems', ScrollerListComponent);
+    const place = this.dataProvider.findIndex(({ id }) => id === code);
+    const isInSight = place >= train.beginShowIndex && place < train.endShowIndex;
+    if (!isInSight) train.scrollToIndex(Math.max(0, place - 1));
   }
 
   private showTrain(): void {
