@@ -41,9 +41,9 @@ const enemyGuild = {
 
 /** As the own guild sees them. */
 const DUELS = [
-  [W, W, D, W, W],
-  [W, L, L],
-  [L, W, D, W],
+  [W, W, D, W],
+  [L, W, L, L],
+  [L, W, W],
 ] as const;
 
 interface Fighter {
@@ -53,12 +53,17 @@ interface Fighter {
 const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
 
-/** How the league stands so many seconds after the round began. */
-export function stand(after: number): void {
+/** How the league stands so many seconds after the round began, whose battle lasts so long. */
+export function stand(after: number, battle = 300): void {
   meet();
   const start = TimerManager.Ins.getServerTime() - after;
   const { Ins } = GuildWarModule;
-  Ins.setRounds([{ roundNum: 3, sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + at })) }]);
+  Ins.setRounds([
+    {
+      roundNum: 3,
+      sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + (at > 255 ? at - 300 + battle : at) })),
+    },
+  ]);
   const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
   const [own, others] = [members(), enemies].map((side) => inRoutes(side));
   const routes = (lines: typeof own) =>
@@ -78,9 +83,8 @@ function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
     const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
     const records = [];
     for (const result of results) {
-      if (chain.isOver) break;
       const [challenger, beChallenger] = chain.fighters.map((place, side) => lines[side][i][place].baseInfo.playerId);
-      records.push({ battleDt: start + 15 + 12 * records.length, challenger, beChallenger, result });
+      records.push({ battleDt: start + 15 + 3 * i + 12 * records.length, challenger, beChallenger, result });
       chain.add(result);
     }
     return { index: i + 1, result: chain.result, records: toList(records) };

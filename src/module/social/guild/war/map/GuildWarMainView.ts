@@ -18,6 +18,7 @@ import { GuildModule, GuildModuleEventType } from '../../GuildModule';
 import { GuildWarEventType as Event } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
+import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
 import { WarReplay } from './WarReplay';
 import { WarStanding } from './WarStanding';
@@ -107,8 +108,9 @@ export class GuildWarMainView extends GuildBaseView {
   private step(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
+    const hasSlept = now - this.lastStep > ASLEEP;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
-    else if (now - this.lastStep > ASLEEP) this.updateView();
+    if (hasSlept) this.updateView();
     this.lastStep = now;
     if (phase.status >= Status.Battle) this.replay.step();
     this.standing.showPhase();
@@ -123,7 +125,8 @@ export class GuildWarMainView extends GuildBaseView {
     if (phase.status === Status.Close) this.close();
     // What still falls when the battle is over falls to its end.
     else if (phase.status <= Status.Battle) this.showBattle();
-    if (phase.status === Status.Battle) openView('GuildWarBattleStartView');
+    const hasJustBegun = TimerManager.Ins.getServerTime() - phase.startDt < GuildWarStartViewShowTime;
+    if (phase.status === Status.Battle && hasJustBegun) openView('GuildWarBattleStartView');
   }
 
   /** Whoever has enrolled sees where he stands. */

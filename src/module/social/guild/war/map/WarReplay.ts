@@ -3,12 +3,13 @@ import type { BaseView } from '#core/view/BaseView';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { crystalsFallIn, isDecided } from '#rules/guildWar/step';
+import { crystalsFallIn, isDecided, type Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus } from '../GuildWarType';
 import { DuelPlates } from './DuelPlates';
 import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
 import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
+import { presentMoment } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
 import { ModelNum } from './warPlaces';
 
@@ -46,7 +47,8 @@ export class WarReplay {
       this.buildings.showRoute(index, route && isDecided(route, now) ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
-    this.hasEnded = match !== undefined && Ins.myRecords.every((route) => isDecided(route, now));
+    const isLeft = (route: Route) => presentMoment(route).status === GuildWarBattleStatus.Waiting;
+    this.hasEnded = match !== undefined && Ins.myRecords.every(isLeft);
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
     if (match) {
@@ -65,7 +67,7 @@ export class WarReplay {
       const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
       if (isFighting && isDecided(route, now)) {
         LogMgr.log(`${index}路战斗结束`);
-        this.play(GuildWarBattleStatus.FightEnd, index);
+        this.play(GuildWarBattleStatus.FightEnd, index, presentMoment(route).late);
         this.buildings.showRoute(index, route.result, true);
         this.plates.hide(index);
       } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.plates.show(route, now);
@@ -81,10 +83,14 @@ export class WarReplay {
     this.crystalTimer = 0;
   }
 
-  private play(status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd, route?: number): void {
+  private play(
+    status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd,
+    route?: number,
+    late?: number,
+  ): void {
     const expression = GuildWarBattleExpressionMgr.Ins.getExpress(status);
     this.expressions.push(expression);
-    expression.play(this.view, route);
+    expression.play(this.view, route, late);
   }
 
   /** They fly where somebody fights. */
