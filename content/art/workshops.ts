@@ -43,8 +43,9 @@ const biscuit = (colors: Fade, print: string) =>
   ellipse(0, 0, 34, 18, gradient(colors), ink(4)) +
   at(0, -1, paw(print), [0.84, 0.5]);
 const dough =
-  rect(-38, -23, 76, 46, 0, gradient(['#FFF9E8', '#F0D7A4'])) +
-  line('M-38 -23H38M-38 23H38', INK, 4.6, { 'stroke-linecap': 'butt' });
+  rect(-34, -15, 68, 40, 14, INK, { opacity: 0.2 }) +
+  rect(-34, -20, 68, 40, 14, gradient(['#FFF9E8', '#F0D7A4']), ink(4)) +
+  line('M-22 -12H10', '#fff', 5);
 
 const envelope =
   rect(-31, -21, 62, 42, 6, gradient(['#FFFFFF', '#E8EEF8']), ink(4)) + line('M-29 -18L0 4L29 -18', '#9FB1CD', 3.6);

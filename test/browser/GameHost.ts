@@ -21,6 +21,7 @@ export class GameHost {
   constructor(
     private readonly switches: readonly string[] = [],
     private readonly stage = 1,
+    private readonly hasAllActivities = false,
   ) {}
 
   get address(): string {
@@ -57,6 +58,7 @@ export class GameHost {
       // What is tested here is not the guide, which would keep taps from everything else.
       switches: ['CloseGuide:1', ...this.switches],
       stage: this.stage,
+      hasAllActivities: this.hasAllActivities,
       clock: () => (this.stoppedAt ?? Date.now()) + this.lead * 1000,
       log: () => {},
     });

@@ -3,7 +3,7 @@ import * as trap from '../cakeTrap';
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import type { Fade } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { PRANKS } from '../pranks';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
@@ -72,7 +72,7 @@ const CAPTURE = onPage('petTrap', [
   picture(ui('string'), 370, 170, at(-196, -438, trap.string())),
   centered(ui('mitten'), 46, 46, trap.mitten()),
   centered(ui('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
-  picture(ui('smell'), 170, 117, trap.smell(117)),
+  tile(ui('smell'), 170, 117, trap.smell(117)),
 ]);
 
 const PARTY = onPage('petParty', [

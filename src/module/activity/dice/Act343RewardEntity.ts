@@ -56,8 +56,10 @@ export class Act343RewardEntity extends BaseComponent {
     if (!build_img || !reward_gp || !item_icon || !num_lb || !first) return;
     build_img.node.active = isBuild;
     reward_gp.active = !isBuild;
-    if (isBuild) build_img.replace(`activity/ui/343/ui/${vo.buildImgRes}`);
-    else {
+    if (isBuild) {
+      build_img.replace(`activity/ui/343/ui/${vo.buildImgRes}`);
+      this.drift ??= tween(build_img.node).to(0.9, { scaleX: 1.04 }).to(0.9, { scaleX: 1 }).repeatForever().start();
+    } else {
       item_icon.replace(EntityDataLoader.Ins.getDataLoader(first)?.icon ?? '');
       num_lb.string = `X${NumberFormatUtils.formatNumStyle1(first.num ?? 1)}`;
       this.playDriftTw();

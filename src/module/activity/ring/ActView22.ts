@@ -1,7 +1,9 @@
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { UIMgr } from '#core/manager/UIMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
@@ -23,6 +25,7 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
   override addEvents(): void {
     super.addEvents();
     this.onTap('progressNode', this.claimStar);
+    this.onTap('btn_center', this.bark);
   }
 
   override updateView(): void {
@@ -37,6 +40,13 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
       answer,
       tween(star).to(0.15, { scale: 1.3, angle: 20 }).to(0.15, { angle: -20 }).to(0.2, { scale: 1, angle: 0 }),
     );
+  }
+
+  /** The boat is a dog, after all. */
+  private bark(): void {
+    AudioMgr.Ins.playSound(AudioConfig.Alarm);
+    const { runner } = this;
+    tween(runner.node).to(0.08, { scale: 1.08 }).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
   /** Each hunt is a point of luck. */

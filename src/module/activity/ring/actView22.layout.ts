@@ -50,6 +50,7 @@ const boat = wired(
 
 const hunt = node('track', { size: [720, 100] }, [
   boat,
+  node('btn_center', { size: [330, 230], parts: [part('GameButton', { Scale: false, PressSound: '' })] }),
   node(
     'reward_parent',
     {},

@@ -76,14 +76,20 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     override updateView(): void {
-      const { foodASecond = 0 } = this.progress ?? {};
-      this._actConfig.forEach(([index, , [prize]], i) => {
-        const slot = this.slots[i];
-        const info = toRecord(prizeNow(prize, foodASecond));
-        if (slot?.data?.info.num !== info.num) slot.data = { info, index };
-      });
+      this.creatorAllRewards();
       this.decorateTimer(this.label('lb_time'));
       this.updateCost();
+    }
+
+    /** What they are worth changes with the stage. */
+    private creatorAllRewards(): void {
+      const { foodASecond = 0 } = this.progress ?? {};
+      const { slots } = this;
+      this._actConfig.forEach(([index, , [prize]], i) => {
+        const info = toRecord(prizeNow(prize, foodASecond));
+        const shown = slots[i]?.data?.info;
+        if (slots[i] && (shown?.code !== info.code || shown.num !== info.num)) slots[i].data = { info, index };
+      });
     }
 
     override onBusy(isBusy: boolean): void {

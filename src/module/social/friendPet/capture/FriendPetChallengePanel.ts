@@ -1,5 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetModule } from '../FriendPetModule';
@@ -30,6 +31,7 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
 
   protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = role ? HINTS[role] : '';
+    this.part('challengeBtn', ColorCostBtnComponent).color = role ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     const { playerId = 0 } = this.host;
     if (role) this.showTeamOf(this.masterId || playerId);
   }

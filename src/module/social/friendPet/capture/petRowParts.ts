@@ -16,7 +16,8 @@ import {
 } from '#component/kit';
 import { ui } from '../petParts';
 
-const SIZE: [width: number, height: number] = [640, 117];
+const HEIGHT = 117;
+const SIZE: [width: number, height: number] = [640, HEIGHT];
 const LEFT = -186;
 
 export const petLabel = (name: string, color: number, words = '', size = 22): Tree =>
@@ -36,6 +37,13 @@ interface PetRowParts {
   readonly below?: readonly Tree[];
 }
 
+const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], parts: [part('Mask')] }, [
+  withParts(
+    sprite('smell_way', ui('smell'), { size: [170, 2 * HEIGHT] }, { type: 'tiled' }),
+    part('SinkingSmell', { period: HEIGHT }),
+  ),
+]);
+
 /** One row for all lists of players; the smell of a cake goes past every nose. */
 export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): Tree => {
   const head = withParts(
@@ -44,7 +52,7 @@ export const petRow = ({ action: [name, caption, skin], beside = [], below = FAC
   );
   return node('pet_row', { size: SIZE }, [
     frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),
-    sprite('smell', ui('smell'), { at: [-252, 0] }),
+    smell,
     head,
     row('name_line', { at: [LEFT, 26], anchor: [0, 0.5], gap: 10 }, [
       petLabel('playerName', ink.text, '', 27),

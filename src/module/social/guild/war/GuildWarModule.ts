@@ -56,7 +56,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   private readonly _guildInfos = new Dictionary<number, GuildBaseInfo_GameDef_S2C>();
   /** By round. */
   private readonly matches = new Dictionary<number, readonly Match[]>();
-  private rounds: readonly Round[] = [];
+  rounds: readonly Round[] = [];
   private nextPhase = 0;
   private standing: Standing | undefined;
   private records: Records | undefined;
@@ -96,6 +96,12 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return this.records?.startDt === startDt ? [...(this.records?.routes ?? [])] : [];
   }
 
+  /** The guild plays, and has been matched. */
+  get hasMap(): boolean {
+    const isPlaying = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
+    return isPlaying && this.getCurPhaseInfo().status > Status.ZoneMatch;
+  }
+
   /** The route that the player stands on; 0 for none. */
   get ownRoute(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
@@ -113,10 +119,9 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     ).length;
   }
 
-  /** The guild plays, and the player could still enrol: the home screen calls him. */
+  /** The player could still enrol: the home screen calls him. */
   get canEnrol(): boolean {
-    const isOpen = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
-    return isOpen && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
+    return this.hasMap && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
   }
 
   private get now(): number {
@@ -140,11 +145,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   /** The map of the league, or the news of the next one. */
-  readonly openGuildWar = (): void => {
-    const isPlaying = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
-    const isMatched = this.getCurPhaseInfo().status > Status.ZoneMatch;
-    UIMgr.Ins.openByName(isPlaying && isMatched ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
-  };
+  readonly openGuildWar = (): void =>
+    void UIMgr.Ins.openByName(this.hasMap ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
 
   /** All that the phase has brought. */
   fetch(): void {

@@ -1,0 +1,178 @@
+import { expect, test } from 'vitest';
+import { ModuleHelpLO } from '#config/tables/module';
+import { type Thing, thing } from '#content/tables/things';
+import { DAY, HOUR } from '#define/Time';
+import { Json } from '#extension/collection/Json';
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
+import { UseProp_Bag_C2S } from '#proxy/BagProto';
+import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
+import { RINGS } from '#rules/activities/rings';
+import type { AnswerOf } from '#rules/activities/types';
+import { Newcomer } from '#test/harness/Newcomer';
+import { contentOf, findActivity } from '../features/activity/activity';
+import { openAll, runOf } from '../features/activity/runs';
+import { advance } from '../features/campaign/stages';
+import { mailsOf } from '../features/mail';
+import { exp, raise } from '../features/player/playerInfo';
+import { POINTS } from '../features/tasks/lists';
+import { readTables } from '../tables';
+import { amountOf, grant } from '../trade';
+import { come } from '../visits';
+
+readTables();
+
+const { Turntable, ImmortalTreasure, DiceBoard, NanGuaDeng } = Code;
+const BOARDS: readonly (readonly [Code, Thing])[] = [
+  [Turntable, 'fuel'],
+  [ImmortalTreasure, 'pearl'],
+  [DiceBoard, 'die'],
+  [NanGuaDeng, 'mallet'],
+];
+
+/** Somebody for whom all boards stand there, with so much to play with. */
+function comeToPlay(tokens = 0): Newcomer {
+  const guest = new Newcomer();
+  raise(guest.player, 10);
+  advance(guest.player, 30);
+  openAll(guest.player.world);
+  come(guest.player);
+  if (tokens)
+    grant(
+      guest.player,
+      BOARDS.map(([, name]) => thing(name, tokens)),
+    );
+  return guest;
+}
+const owned = ({ player }: Newcomer, name: Thing): number => amountOf(player, thing(name)[0], thing(name)[1]);
+const allOwned = (guest: Newcomer): number[] => BOARDS.map(([, name]) => owned(guest, name));
+
+const ask = (guest: Newcomer, code: Code, args: object) =>
+  guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
+
+/** The same without a message, for whoever plays by the thousand. */
+function play<C extends Code>({ player }: Newcomer, code: C, args: Record<string, unknown>): AnswerOf<C> {
+  return findActivity(code)!.operate!(player, runOf(player, code)!, args).info as AnswerOf<C>;
+}
+
+/** The percentages that a help text names, in its order. */
+const oddsIn = (code: Code): number[] =>
+  Json.parse(ModuleHelpLO.get(getActivityModuleId(code))?.content)!.flatMap((line) => {
+    const [, percent] = line.match(/：([\d.]+)%$/) ?? [];
+    return percent ? Number(percent) / 100 : [];
+  });
+
+/** Four times as far off as luck usually goes would be a mistake. */
+function expectOdds(counts: readonly number[], odds: readonly number[]): void {
+  const draws = counts.reduce((sum, num) => sum + num);
+  const wrong = counts.filter((num, i) => Math.abs(num - odds[i] * draws) > 4 * Math.sqrt(odds[i] * draws) + 2);
+  expect([counts.length, wrong]).toEqual([odds.length, []]);
+}
+
+const count = (keys: readonly number[], size: number): number[] =>
+  Array.from({ length: size }, (_, i) => keys.filter((key) => key === i + 1).length);
+
+test.each(RINGS)('ten thousand runs of the ring %i fall as its help says', (code) => {
+  const guest = comeToPlay(10_000);
+  const drawn = Array.from({ length: 1000 }, () => play(guest, code, { times: 10 }).drawn).flat();
+  expectOdds(count(drawn, contentOf(code)[1].length), oddsIn(code));
+  expect(allOwned(guest).filter((num) => num === 0)).toHaveLength(1);
+});
+
+test('ten thousand throws show each number as often', () => {
+  const guest = comeToPlay(10_000);
+  const steps = Array.from({ length: 1000 }, () => play(guest, DiceBoard, { times: 10 }).steps).flat();
+  expectOdds(count(steps, 6), Array(6).fill(1 / 6));
+  const { id, round } = runOf(guest.player, DiceBoard)!.state as { id: number; round: number };
+  expect(24 * round + id).toBe(steps.reduce((sum, step) => sum + step));
+});
+
+test('ten thousand jars hold what the help says, and the treasure lies anywhere', () => {
+  const guest = comeToPlay(10_000);
+  const finds = contentOf(NanGuaDeng)[3].length;
+  const found: number[] = [];
+  const blows: number[] = [];
+  for (let floor = 1; found.length < 9_900; floor++) {
+    for (let index = 0; ; index++) {
+      const { code = 0 } = play(guest, NanGuaDeng, { index });
+      found.push(code);
+      if (code < 100 || code >= 900) continue;
+      blows.push(index + 1);
+      break;
+    }
+    play(guest, NanGuaDeng, { next: floor + 1 });
+  }
+  expectOdds(
+    count(
+      found.filter((code) => code < 100),
+      finds,
+    ),
+    oddsIn(NanGuaDeng).slice(0, finds),
+  );
+  const mean = blows.reduce((sum, num) => sum + num) / blows.length;
+  expect(Math.abs(mean - 18.5)).toBeLessThan(2);
+});
+
+test('what no button offers is refused, and costs nothing', () => {
+  const guest = comeToPlay(9);
+  const wishes: readonly (readonly [Code, object])[] = [
+    ...RINGS.flatMap((code) => [{ times: 10 }, { times: 2 }, { times: -1 }, {}].map((args) => [code, args] as const)),
+    ...[{ times: 10 }, { times: 0.5 }].map((args) => [DiceBoard, args] as const),
+    ...[{ index: 36 }, { index: -1 }, { next: 2 }, { type: 4, code: 1 }, { type: 1, code: 201 }, {}].map(
+      (args) => [NanGuaDeng, args] as const,
+    ),
+  ];
+  for (const [code, args] of wishes) expect(() => ask(guest, code, args), JSON.stringify(args)).toThrow();
+  ask(guest, NanGuaDeng, { index: 5 });
+  expect(() => ask(guest, NanGuaDeng, { index: 5 }), 'the same jar').toThrow();
+  expect(allOwned(guest)).toEqual([9, 9, 9, 8]);
+});
+
+test('the treasure of a floor is what the player has chosen, until there is none left of it', () => {
+  const guest = comeToPlay(400);
+  const [, [code, reward, most]] = contentOf(NanGuaDeng)[0];
+  const had = amountOf(guest.player, reward[0], reward[1]);
+  ask(guest, NanGuaDeng, { type: 1, code, isUsual: true });
+  const treasures: number[] = [];
+  for (let floor = 1; floor <= 3 * most + 1; floor++) {
+    const { taken } = findActivity(NanGuaDeng)!.dataOf(guest.player, runOf(guest.player, NanGuaDeng)!) as {
+      taken: Record<number, number>;
+    };
+    expect(taken[code] ?? 0).toBe(Math.min(most, Math.ceil((floor - 1) / 3)));
+    for (let index = 0; ; index++) {
+      const found = play(guest, NanGuaDeng, { index }).code ?? 0;
+      if (found < 100 || found >= 900) continue;
+      if (floor % 3 === 1) treasures.push(found);
+      break;
+    }
+    play(guest, NanGuaDeng, { next: floor + 1 });
+  }
+  expect(treasures.slice(0, most)).toEqual(Array(most).fill(code));
+  expect(treasures[most]).not.toBe(code);
+  expect(amountOf(guest.player, reward[0], reward[1])).toBeGreaterThanOrEqual(had + most * reward[2]);
+});
+
+test('the pot brings tokens while a board stands there, hourglasses don’t, and what is left comes back as food, once', () => {
+  const guest = comeToPlay();
+  guest.wait(5 * HOUR);
+  guest.ask(GetHangUpRewards_HangUpSystem_C2S, {});
+  expect(allOwned(guest)).toEqual([10, 10, 5, 15]);
+  grant(guest.player, [thing('hourglass', 5)]);
+  guest.ask(UseProp_Bag_C2S, { code: thing('hourglass')[1], num: 5 });
+  expect(owned(guest, 'fuel')).toBe(10);
+
+  exp(guest.player)[POINTS[Type.Daily]] = 1000;
+  guest.ask(ReceieveDailyTaskBoxReward_Task_C2S, { id: 1 });
+  expect(owned(guest, 'die')).toBe(6);
+
+  for (const days of [7, 1, 7]) {
+    guest.wait(days * DAY);
+    come(guest.player);
+  }
+  const paid = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
+  const ended = (code: Code) => paid.filter(({ propertys = [] }) => propertys[0] === lineOf(code)?.name).length;
+  expect(allOwned(guest)).toEqual([0, 0, 0, 0]);
+  expect(BOARDS.map(([code]) => ended(code))).toEqual([1, 1, 1, 1]);
+});

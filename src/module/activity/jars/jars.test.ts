@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { openAll, runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActView340 } from './ActView340';
+import { ActView340Item } from './ActView340Item';
+
+let game: FeaturePlay;
+async function begin(num = 60): Promise<void> {
+  game = playFeature((player) => {
+    openAll(player.world);
+    advance(player, 30);
+    raise(player, 20);
+    grant(player, [thing('mallet', num)]);
+  });
+  await game.calm();
+  ActivityModule.Ins.openViewByCode(Code.NanGuaDeng);
+  await game.untilOpen('ActView340');
+  await game.calm();
+}
+beforeEach(() => begin());
+afterEach(() => game.end());
+
+const view = () => UIMgr.Ins.getView('ActView340') as ActView340;
+const cellar = () =>
+  runOf(game.player, Code.NanGuaDeng)!.state as { zMap: number[]; isFound: boolean; layerNum: number };
+const brokenOnes = (): number => cellar().zMap.filter((code) => code > 0).length;
+const shown = () =>
+  view()
+    .getElm('list')!
+    .getComponentsInChildren(ActView340Item)
+    .map(({ data }) => data?.rewardCode);
+const mallets = (): number => amountOf(game.player, thing('mallet')[0], thing('mallet')[1]);
+const untilCalm = () => game.until('nothing is under way', () => !view().isBusy);
+
+async function collect(): Promise<void> {
+  await untilCalm();
+  await game.calm();
+  while (game.isOpen('CommonRewardView')) await game.follow('sure_btn');
+}
+
+async function findTreasure(): Promise<void> {
+  while (!cellar().isFound) {
+    game.tap('btn_one_tap');
+    await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+    await collect();
+  }
+}
+
+test('一键探索 goes on jar by jar until a tap, or until it has found the treasure', async () => {
+  game.tap('btn_one_tap');
+  await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
+  if (!cellar().isFound) game.tap('pauseNode');
+  await collect();
+  const broken = brokenOnes();
+  game.step(2);
+  expect([brokenOnes(), mallets()]).toEqual([broken, 60 - broken]);
+  await findTreasure();
+  expect(shown()).toEqual(cellar().zMap);
+  expect(game.errors).toEqual([]);
+});
+
+test('it ends with the last hammer', async () => {
+  game.end();
+  await begin(3);
+  game.tap('btn_one_tap');
+  await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+  await collect();
+  expect(brokenOnes()).toBe(3 - mallets());
+  expect(mallets() === 0 || cellar().isFound).toBe(true);
+});
+
+test('it ends when the line is cut', async () => {
+  game.tap('btn_one_tap');
+  game.step(0.1);
+  game.network.cut();
+  await game.until('it has stopped', () => !view().getElm('pauseNode')!.active);
+  const broken = brokenOnes();
+  game.step(3);
+  expect(brokenOnes()).toBe(broken);
+});
+
+test('the way down shows the next floor only when he is there', async () => {
+  await findTreasure();
+  const before = shown();
+  expect(view().getElm('next_group')!.active).toBe(true);
+  game.tapTwice('btn_next');
+  game.step(0.5);
+  expect([cellar().layerNum, shown(), view().getElm('blockNode')!.active]).toEqual([2, before, true]);
+  await collect();
+  expect([shown(), view().label('lb_layer').string]).toEqual([Array(36).fill(0), '2层']);
+  expect([view().getElm('blockNode')!.active, game.errors]).toEqual([false, []]);
+});
+
+test('the player says what lies on a floor, until he has found it', async () => {
+  const chosen = () => ActivityModule.Ins.getData(Code.NanGuaDeng)?.bigReward.code;
+  const first = chosen();
+  await game.follow('btn_choose');
+  await game.untilOpen('ActView340Chose');
+  const rows = UIMgr.Ins.getView('ActView340Chose')!.getElm('list')!;
+  await game.follow(rows.children[0].children[1]);
+  await game.follow('btn_sure');
+  expect([game.isOpen('ActView340Chose'), chosen()]).toEqual([false, first! + 1]);
+  await findTreasure();
+  await game.follow('btn_choose');
+  expect([game.isOpen('ActView340Chose'), game.told.at(-1)]).toEqual([false, '终极奖励已获得，进入下一层后可更换']);
+});

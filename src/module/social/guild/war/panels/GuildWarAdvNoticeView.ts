@@ -1,0 +1,84 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { ConstLO } from '#config/tables/constant';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
+import { showRulesAt } from '../../../../common/help/showRulesAt';
+import { GuildBasePanel } from '../../GuildBasePanel';
+import { GuildModule } from '../../GuildModule';
+import { GuildWarEventType } from '../GuildWarEventType';
+import { GuildWarModule } from '../GuildWarModule';
+import { PhaseNameMap } from '../GuildWarType';
+import { GuildWarPeakednessView } from './GuildWarPeakednessView';
+
+const CONDITIONS = [
+  ['GuildWarEnrollMemberNum', '联盟人数达到'],
+  ['GuildWarEnrollFightCapNum', '联盟总战力达到'],
+  ['GuildWarEnrollActiveNum', '联盟周累积活跃达到'],
+] as const;
+
+const { formatNumStyle1 } = NumberFormatUtils;
+
+/** The news of the league: where the guild stands, what it needs, and when the next phase comes. */
+@RefClass
+export class GuildWarAdvNoticeView extends GuildBasePanel {
+  override skinName = 'guild_war/prefabs/view/guild_war_adv_notice_view';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('help_btn', () => showRulesAt(this.getElm('help_btn')!, { moduleId: Module.GuildWar }));
+    this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
+    this.onTap('status_btn', this.enter);
+    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () => this.soon(this.showStanding));
+    this.every(1, this.countDown);
+  }
+
+  override updateView(): void {
+    this.showStanding();
+    GuildWarModule.Ins.fetch();
+  }
+
+  private showStanding(): void {
+    const module = GuildWarModule.Ins;
+    const { guild } = GuildModule.Ins.playerGuildDetail ?? {};
+    const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
+    this.label('war_zone_lb').string = `当前赛区：${zone}`;
+    this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
+    const values = [guild?.num ?? 0, guild?.fightCap ?? 0, module.active];
+    for (const [i, [name, words]] of CONDITIONS.entries()) {
+      const needed = ConstLO.value(name) ?? 0;
+      const text = `${words}${formatNumStyle1(needed)} (${formatNumStyle1(values[i])}/${formatNumStyle1(needed)})`;
+      this.label(`achieve_cond_lb_0${i + 1}`).string = text;
+      this.getElm(`gou_cond_0${i + 1}`)!.active = values[i] >= needed || module.isAchieve();
+    }
+    const status = this.part('status_btn', CommonButtonComponent);
+    status.color = module.hasMap ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.countDown();
+  }
+
+  private countDown(): void {
+    const module = GuildWarModule.Ins;
+    const { status, endDt } = module.getCurPhaseInfo();
+    const next = module.getCurPhaseInfoByTime(endDt + 10);
+    this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[next.status]}`;
+    this.label('matching_date_lb').string = new Date(endDt * 1000).toLocaleString();
+    const left = Math.max(0, endDt - TimerManager.Ins.getServerTime());
+    this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(left);
+  }
+
+  /** There is a map as soon as the guild has been matched. */
+  private enter(): void {
+    if (!GuildWarModule.Ins.hasMap) {
+      PopMgr.Ins.refuse(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');
+      return;
+    }
+    this.close();
+    GuildWarModule.Ins.openGuildWar();
+  }
+}

@@ -1,0 +1,31 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { ROUTES } from '#rules/guildWar/routes';
+import { GuildBasePanel } from '../../GuildBasePanel';
+import { closeAfter } from '../../hall/closeAfter';
+import { GuildWarProxy } from '../GuildWarProxy';
+
+interface Move {
+  readonly playerId: number;
+  /** Where he was seen. */
+  readonly from: number;
+}
+
+/** Sends somebody to another route. */
+@RefClass
+export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
+  override skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
+  private move!: Move;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    for (const to of ROUTES) {
+      const name = `route_${to}`;
+      this.onTap(name, () => GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], closeAfter(this, name)));
+    }
+  }
+
+  override updateView(move: Move): void {
+    this.move = move;
+    for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== move.from;
+  }
+}

@@ -1,0 +1,93 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { Duel } from '#rules/guildWar/step';
+import { BattleProxy } from '../../../../battle/BattleProxy';
+import { GuildWarModule } from '../GuildWarModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildWarFightDetailInfoItem: GuildWarFightDetailInfoItem;
+  }
+}
+
+export interface GuildWarFightDetailInfoItemVo {
+  readonly info: Duel;
+  readonly challengerBaseInfo?: BaseInfo_GameDef_S2C;
+  readonly beChallengerBaseInfo?: BaseInfo_GameDef_S2C;
+}
+
+const atlas = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
+const [WON, LOST, DRAWN] = ['shengli', 'shibai', 'ping'].map(atlas);
+
+const twoDigits = (num: number): string => String(num).padStart(2, '0');
+
+/** A duel, the own member on the left. It can be watched again. */
+@RefClass
+export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWarFightDetailInfoItemVo> {
+  playerHead_l_node() {
+    return { data: { baseInfo: this.sides[0] } };
+  }
+
+  playerHead_r_node() {
+    return { data: { baseInfo: this.sides[1] } };
+  }
+
+  name_lb_l() {
+    return { string: this.sides[0]?.name ?? '' };
+  }
+
+  name_lb_r() {
+    return { string: this.sides[1]?.name ?? '' };
+  }
+
+  fightcap_lb_l() {
+    return { string: strengthOf(this.sides[0]) };
+  }
+
+  fightcap_lb_r() {
+    return { string: strengthOf(this.sides[1]) };
+  }
+
+  res_icon_l() {
+    return { source: this.resultFor(!this.isTurned) };
+  }
+
+  res_icon_r() {
+    return { source: this.resultFor(this.isTurned) };
+  }
+
+  date_lb() {
+    const date = new Date((this.data.info.battleDt ?? 0) * 1000);
+    const day = `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+    return { string: `${day} ${date.toLocaleTimeString()}` };
+  }
+
+  watch(): void {
+    const { battleUuid = '' } = this.data.info;
+    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.hold('detail_Btn'));
+  }
+
+  /** The one who was challenged belongs to the own guild, and the challenger doesn't. */
+  private get isTurned(): boolean {
+    const { challenger = 0, beChallenger = 0 } = this.data.info;
+    return !GuildWarModule.Ins.isOwn(challenger) && GuildWarModule.Ins.isOwn(beChallenger);
+  }
+
+  private get sides() {
+    const { challengerBaseInfo, beChallengerBaseInfo } = this.data;
+    const sides = [challengerBaseInfo, beChallengerBaseInfo];
+    return this.isTurned ? sides.reverse() : sides;
+  }
+
+  private resultFor(isChallenger: boolean): string {
+    const { result } = this.data.info;
+    if (result !== Result.EBattleResultWin && result !== Result.EBattleResultLose) return DRAWN;
+    return (result === Result.EBattleResultWin) === isChallenger ? WON : LOST;
+  }
+}
+
+const strengthOf = (player: BaseInfo_GameDef_S2C | undefined): string =>
+  `战力值：${NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0)}`;

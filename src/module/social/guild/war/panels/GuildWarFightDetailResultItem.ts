@@ -1,0 +1,95 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { fillMarkup } from '#engine/text/markup';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { ROUTE_NAMES } from '#rules/guildWar/routes';
+import type { Route } from '#rules/guildWar/step';
+import { GuildWarModule } from '../GuildWarModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildWarFightDetailResultItem: GuildWarFightDetailResultItem;
+  }
+}
+
+export interface GuildWarFightDetailResultItemVo {
+  readonly leftGuildId: number;
+  readonly rightGuildId: number;
+  readonly recordInfo: Route;
+  /** Nothing is told of the end before it was to be seen. */
+  readonly isOver: boolean;
+  /** Who still waits on each side. */
+  readonly waiting?: readonly [left: number, right: number];
+}
+
+/** {0} has nobody left on the route, {2}: {1} has won there. */
+const WON = '<color=#C4301F>{0}</color>{2}已无存活玩家\n<color=#C4301F>{1}</color>{2}获得了胜利';
+const BYE = '本轮轮空，<color=#C4301F>{0}</color>联盟获得胜利';
+
+/** How a route has ended. */
+@RefClass
+export class GuildWarFightDetailResultItem extends ListItemRenderComponent<GuildWarFightDetailResultItemVo> {
+  flag_l() {
+    return { data: this.left };
+  }
+
+  flag_r() {
+    return { active: this.right !== undefined, data: this.right };
+  }
+
+  wenhao_img_l() {
+    return { active: false };
+  }
+
+  wenhao_img_r() {
+    return { active: this.right === undefined };
+  }
+
+  guild_name_lb_l() {
+    return { string: this.left?.name ?? '' };
+  }
+
+  guild_name_lb_r() {
+    return { string: this.right?.name ?? '轮空' };
+  }
+
+  result_lb() {
+    const { recordInfo, isOver } = this.data;
+    const route = ROUTE_NAMES[recordInfo.index ?? 0];
+    if (!isOver) return { string: `${route}激战` };
+    const isWon = recordInfo.result === Result.EBattleResultWin;
+    if (!this.right || recordInfo.result === Result.EBattleResultDraw) return { string: `${route}平局` };
+    return { string: route + (isWon ? '获胜' : '失败') };
+  }
+
+  result_desc_lb() {
+    const { recordInfo, isOver } = this.data;
+    const [left, right] = [this.left?.name ?? '', this.right?.name ?? ''];
+    const route = ROUTE_NAMES[recordInfo.index ?? 0];
+    if (!this.right) return { string: fillMarkup(BYE, [left]) };
+    if (!isOver) return { string: '' };
+    if (recordInfo.result === Result.EBattleResultDraw) return { string: '双方军团已无存活玩家' };
+    const isWon = recordInfo.result === Result.EBattleResultWin;
+    return { string: isWon ? fillMarkup(WON, [right, left, route]) : fillMarkup(WON, [left, right, route]) };
+  }
+
+  remain_team_lb_l() {
+    return { string: this.waitingText(0) };
+  }
+
+  remain_team_lb_r() {
+    return { string: this.waitingText(1) };
+  }
+
+  private waitingText(side: 0 | 1): string {
+    return this.data.waiting ? `待战队伍 （${this.data.waiting[side]}）` : '';
+  }
+
+  private get left() {
+    return GuildWarModule.Ins.getGuildInfo(this.data.leftGuildId);
+  }
+
+  private get right() {
+    return GuildWarModule.Ins.getGuildInfo(this.data.rightGuildId);
+  }
+}

@@ -1,0 +1,71 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import { LIVES } from '#rules/guildWar/chain';
+import { ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
+import { isDecided, type Route, stageAt } from '#rules/guildWar/step';
+import { GuildBasePanel } from '../../GuildBasePanel';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarFightDetailResultItem } from './GuildWarFightDetailResultItem';
+
+export interface GuildWarFightDetailViewVo {
+  readonly records: readonly Route[];
+  readonly leftGuildId: number;
+  readonly rightGuildId: number;
+  readonly round: number;
+  /** The match goes on: its duels come one after the other. */
+  readonly isNeedCal?: boolean;
+  /** How many still wait is shown, too. */
+  readonly isShowLeftNum?: boolean;
+}
+
+/** A match of two guilds, as far as it has been seen. */
+@RefClass
+export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailViewVo> {
+  override skinName = 'guild_war/prefabs/view/guild_war_fight_detail_view';
+  private match!: GuildWarFightDetailViewVo;
+  private route = 0;
+  private shown = '';
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.every(1, () => this.match?.isNeedCal && this.showRoute());
+  }
+
+  override updateView(match: GuildWarFightDetailViewVo): void {
+    this.match = match;
+    this.shown = '';
+    const tabs = this.part('route_tab_bar', TabBarComponent);
+    tabs.onItemSelectCallback = (index) => {
+      this.route = ROUTES[index];
+      this.showRoute();
+    };
+    tabs.setData(ROUTES.map((route, index) => ({ index, text: `${ROUTE_NAMES[route]}战况` })));
+    tabs.setIndex(0);
+  }
+
+  /** What lies ahead isn't told. */
+  private showRoute(): void {
+    const { match, route } = this;
+    const now = TimerManager.Ins.getServerTime();
+    const recordInfo = match.records.find(({ index }) => index === route) ?? { index: route };
+    const past = Array.from(recordInfo.records ?? []).filter(({ battleDt = 0 }) => battleDt <= now);
+    const state = `${route} ${past.length}`;
+    if (state === this.shown) return;
+    this.shown = state;
+    const module = GuildWarModule.Ins;
+    const { leftGuildId, rightGuildId, isShowLeftNum } = match;
+    const { lives } = stageAt(recordInfo, module.getSizes(route), (id) => module.isOwn(id), now);
+    const waiting = lives.map((num) => Math.ceil(num / LIVES)) as [number, number];
+    this.part('result_item', GuildWarFightDetailResultItem).data = {
+      ...{ leftGuildId, rightGuildId, recordInfo, isOver: isDecided(recordInfo, now) },
+      waiting: match.isNeedCal && isShowLeftNum ? waiting : undefined,
+    };
+    this.part('fight_list', ScrollerListComponent).dataProvider = past.reverse().map((info) => ({
+      info,
+      challengerBaseInfo: module.getBaseInfo(info.challenger ?? 0),
+      beChallengerBaseInfo: module.getBaseInfo(info.beChallenger ?? 0),
+    }));
+  }
+}

@@ -1,0 +1,74 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { PlayerHeadDataComponent } from '../../../../player/head/PlayerHeadDataComponent';
+import { GuildBasePanel } from '../../GuildBasePanel';
+import { GuildWarEventType } from '../GuildWarEventType';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarProxy } from '../GuildWarProxy';
+import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
+
+/** Where the list begins, below the own match of the running round and without one. */
+const [BELOW_OWN, FROM_TOP] = [226, 16];
+
+/** How all guilds have fought in the rounds of the cycle. */
+@RefClass
+export class GuildWarFightInfoView extends GuildBasePanel {
+  override skinName = 'guild_war/prefabs/view/guild_war_fight_info_view';
+  private round = 0;
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.soon(this._updateList));
+  }
+
+  override updateView(): void {
+    const current = GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1;
+    const tabs = this.part('round_tab_bar', TabBarComponent);
+    const rounds = Array.from({ length: current }, (_, i) => ({ index: i, text: `第${i + 1}轮` }));
+    tabs.onItemSelectCallback = (index) => this.showRound(index + 1);
+    tabs.setData(rounds);
+    tabs.setIndex(current - 1);
+  }
+
+  private showRound(round: number): void {
+    this.round = round;
+    this._updateList();
+    GuildWarProxy.Ins.GetBattleListRequest({ round });
+  }
+
+  private _updateList(): void {
+    const { round } = this;
+    const module = GuildWarModule.Ins;
+    const own = module.getMyGuildBattleInfoByRound(round);
+    const ownId = own?.left?.guildId;
+    const others = module
+      .getMatches(round)
+      .filter(({ left, right }) => ![left?.guildId, right?.guildId].includes(ownId));
+    const isApart = own !== undefined && round === module.curRoundPhaseTiemInfo?.roundNum;
+    this.label('round_lb_01').string = isApart ? '本盟对战' : `第${NumberFormatUtils.formatToCNNum(round)}轮对战`;
+    this.getElm('round_bg_02')!.active = isApart;
+    this.getElm('my_guild_item')!.active = isApart;
+    if (isApart) this.part('my_guild_item', GuildWarFightInfoItem).data = { info: own, round };
+    this.part('fight_list', Widget).top = isApart ? BELOW_OWN : FROM_TOP;
+    const matches = own && !isApart ? [own, ...others] : others;
+    this.part('fight_list', ScrollerListComponent).dataProvider = matches.map((info) => ({ info, round }));
+    this.showMvp();
+  }
+
+  /** Of the own match, or else of the first one. */
+  private showMvp(): void {
+    const { round } = this;
+    const module = GuildWarModule.Ins;
+    const match = module.getMyGuildBattleInfoByRound(round) ?? module.getMatches(round)[0];
+    const best = [match?.left, match?.right].map((side) => module.getMvpInfoByRound(round, side?.guildId ?? 0));
+    for (const [i, side] of ['l', 'r'].entries()) {
+      this.getElm(`mvp_item_${side}`)!.active = best[i] !== undefined;
+      this.part(`mvp_head_${side}`, PlayerHeadDataComponent).data = { baseInfo: best[i] };
+      this.label(`mvp_name_${side}`).string = best[i]?.name ?? '';
+    }
+    this.getElm('mvp_none_item')!.active = !best.some(Boolean);
+  }
+}

@@ -1,0 +1,31 @@
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { showRulesAt } from '../../../../common/help/showRulesAt';
+import { editingTeams } from '../../../../formation/editor/editingTeams';
+import type { IFormationSelecter } from '../../../../formation/editor/IFormationSelecter';
+import { ModuleFormationSelecter } from '../../../../formation/editor/ModuleFormationSelecter';
+import { GuildBaseView } from '../../GuildBaseView';
+
+/** The heroes with whom the player goes to war. Without a choice the main formation goes. */
+@RefClass
+export class GuildWarFormationShowView extends editingTeams(GuildBaseView) {
+  override skinName = 'guild_war/prefabs/view/guild_war_formation_show_view';
+  override isOpaque = true;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('closeBtn', this.close);
+    this.onTap('helpBtn', () => showRulesAt(this.getElm('helpBtn')!, { moduleId: Module.GuildWar }));
+  }
+
+  override updateView(): void {
+    Object.assign(this.part('fightGroup', Widget), { bottom: 42, horizontalCenter: 0 });
+    this.editTeam(new ModuleFormationSelecter(Module.GuildWar));
+  }
+
+  protected override showTeam(team: IFormationSelecter): void {
+    this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(team.getFightCap());
+  }
+}

@@ -1,0 +1,67 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
+import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum as Sub } from '#proxy/RankingProto';
+import { RankModule } from '../../../rank/RankModule';
+import { type RankRowData, RnakSubViewItem } from '../../../rank/RnakSubViewItem';
+import { GuildBasePanel } from '../../GuildBasePanel';
+
+/** How old the ranking may be, in seconds. */
+const FRESHNESS = 10;
+const ON_PODIUM = 3;
+/** The zone has not been opened yet. */
+const CLOSED = 11545;
+
+const GROUNDS: Readonly<Record<number, string>> = { 1: 'dymk', 2: 'dermk', 3: 'dsmk' };
+
+const strengthOf = ({ guildBaseInfo }: CommonRankItem_GameDef_S2C): string =>
+  NumberFormatUtils.formatNumStyle1(guildBaseInfo?.fightCap ?? 0);
+
+const onPodium = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
+  rankData,
+  keyString: '战力',
+  showServerNum: false,
+  decorateRichTextFunc: (entry) => `战力：${strengthOf(entry)}`,
+  decorateValueFunc: (points) => `积分：${points}`,
+  decorateItemBgFunc: ({ rank = 0 }) => (GROUNDS[rank] ? `guild_war/ui/ui_atlas/dfsq_img_${GROUNDS[rank]}` : ''),
+});
+
+const below = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
+  rankData,
+  keyString: '积分',
+  showServerNum: true,
+  decorateRichTextFunc: (entry) => `<color=#542E2E>战力：${strengthOf(entry)}</color>`,
+});
+
+/** How the guilds of the upper zone stand. */
+@RefClass
+export class GuildWarPeakednessView extends GuildBasePanel {
+  override skinName = 'guild_war/prefabs/view/guild_war_peakedness_view';
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+  }
+
+  override initRunData(): void {
+    const { opening } = this;
+    this.showPodium([]);
+    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ err, ranks }) => {
+      if (err === CLOSED) PopMgr.Ins.refuse('该赛区尚未开启');
+      if (this.opening !== opening || !ranks) return;
+      const entries = [...ranks];
+      this.showPodium(entries);
+      this.part('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
+    });
+  }
+
+  private showPodium(entries: readonly CommonRankItem_GameDef_S2C[]): void {
+    for (let place = 1; place <= ON_PODIUM; place++) {
+      const row = this.part(`top_${place}_gp`, RnakSubViewItem);
+      const entry = entries[place - 1];
+      row.node.active = entry !== undefined;
+      row.data = entry && onPodium(entry);
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import { mayManage } from '#config/guild/positions';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Entity_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { PlayerModule } from '../../../../player/PlayerModule';
+import { GuildModule } from '../../GuildModule';
+import { GuildWarProxy } from '../GuildWarProxy';
+import { FighterItem, type FighterVo } from './FighterItem';
+import { GuildWarChangeRouteView } from './GuildWarChangeRouteView';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildWarRouteInfoItem: GuildWarRouteInfoItem;
+  }
+}
+
+export interface GuildWarRouteInfoItemVo extends FighterVo {
+  readonly route: number;
+  readonly heroes: Entity_GuildWar_S2C['heroes'];
+}
+
+/** A member on a route. Everybody may change his own; those who lead may move all, and say who fights first. */
+@RefClass
+export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> {
+  hero_list() {
+    const heroes = [...(this.data.heroes ?? [])];
+    return { dataProvider: heroes.map(({ code = 0 }) => ({ type: Entity.EEntityTypeHero, code, num: 1 })) };
+  }
+
+  up_btn() {
+    return { active: mayManage(GuildModule.Ins.position) && this.data.order > 1 };
+  }
+
+  change_route_btn() {
+    const isOwn = this.playerId === PlayerModule.Ins.playerInfo?.playerId;
+    return { active: isOwn || mayManage(GuildModule.Ins.position) };
+  }
+
+  moveUp(): void {
+    GuildWarProxy.Ins.MoveUpRequest({ playerId: this.playerId }, [], this.hold('up_btn'));
+  }
+
+  changeRoute(): void {
+    const { route, baseInfo } = this.data;
+    if (!baseInfo) PopMgr.Ins.refuse('该成员已离开联盟');
+    else UIMgr.Ins.open(GuildWarChangeRouteView, UILayerType.View, { playerId: this.playerId, from: route });
+  }
+
+  private get playerId(): number {
+    return this.data.baseInfo?.playerId ?? 0;
+  }
+}

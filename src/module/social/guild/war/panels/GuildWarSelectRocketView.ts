@@ -1,0 +1,56 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import { tween } from '#engine/tween/Tween';
+import { ROUTES } from '#rules/guildWar/routes';
+import { GuildBaseView } from '../../GuildBaseView';
+import { GuildWarProxy } from '../GuildWarProxy';
+import { RouteMap2Name } from '../GuildWarType';
+
+export interface GuildWarSelectRocketViewVo {
+  /** Where the opponent's towers stand on the screen, from the top route to the bottom. */
+  readonly towerPos?: readonly Point[];
+}
+
+/** Seconds that the rocket takes to a tower. */
+const FLIGHT = 0.6;
+
+/** The leaders choose the route that a rocket shows them. */
+@RefClass
+export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocketViewVo> {
+  override skinName = 'guild_war/prefabs/view/guild_war_select_rocket_view';
+
+  override addEvents(): void {
+    this.onTap('shade', this.close);
+    for (const route of ROUTES) this.onTap(`select_area_${RouteMap2Name[route]}`, () => this.fire(route));
+  }
+
+  override updateView({ towerPos = [] }: GuildWarSelectRocketViewVo): void {
+    this.getElm('rocket_eff')!.active = false;
+    for (const [i, route] of ROUTES.entries()) {
+      const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
+      const { x, y } = area.parent!.toLocal(towerPos[i]?.x ?? 0, towerPos[i]?.y ?? 0);
+      area.active = towerPos[i] !== undefined;
+      area.setPosition(x, y + 60);
+    }
+  }
+
+  /** The rocket starts when the server has agreed, and shows the route when it has arrived. */
+  private fire(route: number): void {
+    const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
+    const free = this.hold(area.name);
+    const { opening } = this;
+    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [], (failure) => {
+      free();
+      if (failure !== undefined || this.opening !== opening) return;
+      const rocket = this.getElm('rocket_eff')!;
+      rocket.setPosition(0, -640);
+      rocket.active = true;
+      rocket.angle = (Math.atan2(area.y + 640, area.x) * 180) / Math.PI - 90;
+      tween(rocket)
+        .to(FLIGHT, { x: area.x, y: area.y }, { easing: 'inQuad' })
+        .call(() => this.close())
+        .ownedBy(rocket)
+        .start();
+    });
+  }
+}

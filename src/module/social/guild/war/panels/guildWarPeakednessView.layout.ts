@@ -1,0 +1,17 @@
+import { layout, scrollerList, window } from '#component/kit';
+import { ROW, rankRow } from '../../../rank/rankParts';
+
+const podium = (place: number) =>
+  rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 412 - 108 * place], size: [588, 98] });
+
+/** The guilds of the upper zone. */
+export default layout(
+  'guild_war/prefabs/view/guild_war_peakedness_view',
+  window({ title: '巅峰赛区', size: [680, 960], color: 'navy', closeName: 'back_btn' }, [
+    ...[1, 2, 3].map(podium),
+    scrollerList('rank_list', {
+      ...{ at: [0, -182], size: [600, 480], gap: 6, item: rankRow('place', 'panel/card', { size: [...ROW] }) },
+      ...{ empty: '暂无数据', hasGuest: true, fadesInto: 'cream' },
+    }),
+  ]),
+);

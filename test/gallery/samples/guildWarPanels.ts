@@ -1,0 +1,47 @@
+import { toList } from '#extension/collection/List';
+import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
+import type { Samples } from '../views';
+import { stand } from './guildWarMap';
+
+const [OWN, OTHER] = [1001, 1002];
+
+/** While guilds enrol, and in the middle of the battle. */
+const [ADJUST, BATTLE] = [100, 255 + 31];
+
+function matches(round: number): GetBattleListR_GuildWar_S2C {
+  const left = { guildId: OWN, score: 2, points: 5, mvp: { name: '阿黄元帅', avatar: 'avatar/summoner_marshal' } };
+  const right = { guildId: OTHER, score: 1, points: 1 };
+  const ended = { left, right, result: Result.EBattleResultWin };
+  const list = round < 3 ? [ended, ended] : [{ left: { guildId: OWN }, right: { guildId: OTHER } }];
+  return { round, matches: toList(list) } as unknown as GetBattleListR_GuildWar_S2C;
+}
+
+/** The league as it stands then, and what the panel is opened with. */
+const inWar =
+  (data?: () => unknown, after = ADJUST) =>
+  (): unknown => {
+    stand(after);
+    for (const round of [1, 2, 3]) GuildWarModule.Ins.setMatches(matches(round));
+    return data?.();
+  };
+
+export default {
+  GuildWarAdvNoticeView: inWar(),
+  GuildWarPeakednessView: inWar(),
+  GuildWarScheduleView: inWar(),
+  GuildWarFormationShowView: inWar(),
+  GuildWarFightInfoView: inWar(),
+  GuildWarMemberView: inWar(() => ({ guild: GuildWarModule.Ins.self?.guild })),
+  GuildWarChangeRouteView: inWar(() => ({ playerId: 1, from: 1 })),
+  GuildWarSelectRocketView: inWar(() => ({ towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })) })),
+  GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),
+  GuildWarFightDetailView: inWar(
+    () => ({
+      ...{ records: GuildWarModule.Ins.myRecords, leftGuildId: OWN, rightGuildId: OTHER, round: 3 },
+      ...{ isNeedCal: true, isShowLeftNum: true },
+    }),
+    BATTLE,
+  ),
+} satisfies Samples;
