@@ -27,6 +27,9 @@ import { openDetails, openMembers, openRanking, openRocket, openRoute, openView 
 /** Seconds between two steps after which the page has slept: then all is drawn anew. */
 const ASLEEP = 3;
 
+/** Seconds for which the map waits for the duels before it asks for them itself. */
+const PATIENCE = 5;
+
 /** Buttons that lead to views without further ado. */
 const VIEWS = {
   format_btn: 'GuildWarFormationShowView',
@@ -70,7 +73,10 @@ export class GuildWarMainView extends GuildBaseView {
     this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.soon(this.showStanding));
     this.listen(Ins, Event.ZmInfoUpdate, () => this.soon(this.showStanding));
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.soon(this.showStanding));
-    this.listen(Ins, Event.RecordsUpdate, () => this.soon(this.showBattle));
+    // Who fights on the other side comes with the battle, as its duels do.
+    for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
+      this.listen(Ins, event, () => this.soon(this.showBattle));
+    }
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
     });
@@ -111,6 +117,10 @@ export class GuildWarMainView extends GuildBaseView {
     const hasSlept = now - this.lastStep > ASLEEP;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
     if (hasSlept) this.updateView();
+    // The answer was lost, or came too early.
+    if (phase.status === Status.Battle && now % PATIENCE === 0 && !GuildWarModule.Ins.myRecords.length) {
+      GuildWarModule.Ins.fetch();
+    }
     this.lastStep = now;
     if (phase.status >= Status.Battle) this.replay.step();
     this.standing.showPhase();

@@ -1,5 +1,7 @@
 import { TimerManager } from '#core/time/TimerManager';
 import type { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
@@ -39,12 +41,12 @@ export class WarReplay {
     this.clear();
     const { Ins } = GuildWarModule;
     const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-    const now = TimerManager.Ins.getServerTime();
     for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(OUT_OF_SIGHT, 0);
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.plates.hide(index);
-      this.buildings.showRoute(index, route && isDecided(route, now) ? route.result : undefined);
+      const isOver = route && presentMoment(route).status >= GuildWarBattleStatus.FightEnd;
+      this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
     const isLeft = (route: Route) => presentMoment(route).status === GuildWarBattleStatus.Waiting;
@@ -69,6 +71,7 @@ export class WarReplay {
         LogMgr.log(`${index}路战斗结束`);
         this.play(GuildWarBattleStatus.FightEnd, index, presentMoment(route).late);
         this.buildings.showRoute(index, route.result, true);
+        AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
         this.plates.hide(index);
       } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.plates.show(route, now);
       else this.plates.hide(index);
