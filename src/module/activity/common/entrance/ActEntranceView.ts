@@ -8,7 +8,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { Widget } from '#engine/arrange/Widget';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { findSingleton } from '#extension/base/singleton';
@@ -59,6 +59,12 @@ function purse(): readonly ResourceEntry[] {
 function isAbove(type: Page): boolean {
   const { viewType, isOpaque } = new type();
   return viewType === VIEW_TYPE.Panel || isOpaque;
+}
+
+/** Whoever isn't there yet comes from a folder "onDemand", and fills the screen. */
+function isPage(code: number): boolean {
+  const type = ClassUtils.getClass<View<ActivityWish>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
+  return type !== undefined && !isAbove(type);
 }
 
 /** The open activities of a group come by train. Below it stands the page of the chosen one. */
@@ -156,9 +162,9 @@ export class ActEntranceView extends BaseView<Wish> {
     return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
   }
 
-  /** The first entry that has something for the player. */
+  /** The first entry that has something for the player on a page here. What opens above waits for a tap. */
   private findLit(): ActivityImgLO | undefined {
-    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)));
+    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && isPage(id));
   }
 
   private onItemTap({ row }: Wagon): void {
