@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { BLURRED, enterWith, game, playInBrowser } from './play';
 
-playInBrowser(61, BLURRED, true);
+playInBrowser(61, BLURRED, { hasAllActivities: true });
 
 /** Button of the home screen, name in its window, view, what it is played with, its buttons. */
 const BOARDS = [
