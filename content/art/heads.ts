@@ -90,3 +90,9 @@ export function cheering(character: Character, thing: string) {
     at(98, -140, thing)
   );
 }
+
+/** The head alone, its middle at 0, 0, with a look of its eyes and mouth. */
+export function headWith(id: string, bare: readonly string[], ...moods: readonly string[]) {
+  const others = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone));
+  return at(-2, 136, dressed(id, without(...others.map(({ name }) => name), ...bare), ...moods));
+}

@@ -8,9 +8,11 @@ import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
+import { verdicts } from './effects/games';
 import { GUESTS } from './effects/guests';
 import { MARCH } from './effects/march';
 import { figureOf } from './figures';
+import { gobbler } from './games/gobbler';
 import { toyMachine } from './machine/machine';
 import { machineEffects } from './machine/tokens';
 import { packAtlas } from './rig/atlas';
@@ -40,6 +42,8 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries({ ...MARCH, ...GUESTS }).flatMap(([path, effects]) => effectFiles(path, effects, album)),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
+    ...effectFiles('activity/spine/ui_ymbd_pingjia', verdicts(), album),
+    ...skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', gobbler(), album),
     ...skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), album),
     ...effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), album),
     ...skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), album),

@@ -85,6 +85,10 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
   bark: bark(420),
   bark_small: bark(680),
   bark_big: bark(250),
+  howl: [
+    { length: 0.2, pitch: [300, 520], timbre: 'soft', attack: 0.02, sustained: true },
+    { at: 0.18, length: 0.4, pitch: [520, 470], timbre: 'soft', attack: 0.01 },
+  ],
   bark_happy: [...bark(560), ...bark(700, 0.2)],
 };
 

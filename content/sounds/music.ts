@@ -1,6 +1,9 @@
+import { moon } from './moon';
 import { kick, line, rhythm, shaker, snare } from './notes';
 import type { Tone } from './synth';
 import { walk } from './walk';
+
+export { BEATS } from './moon';
 
 export interface Music {
   tones: readonly Tone[];
@@ -16,9 +19,10 @@ const piece = (beat: number, bars: number, ...parts: Tone[][]): Music => ({
 
 const FIGHT = 0.1875;
 
-/** For the home screen, and a brisk march for battles. */
+/** For the home screen, for the choir that howls at the moon, and a brisk march for battles. */
 export const MUSIC: Record<string, Music> = {
   bgm: walk,
+  moon,
   battle: piece(
     FIGHT,
     8,

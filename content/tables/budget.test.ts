@@ -27,7 +27,7 @@ const DAY: Pay = {
   orangeShard: 3,
   redShard: 26,
   legendShard: 1,
-  candy: 0.95,
+  candy: 3.95,
   lantern: 0.476,
 };
 

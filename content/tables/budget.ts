@@ -37,7 +37,7 @@ export const BUDGET = {
   guild: { opens: 20, modules: [Module.Guild], day: { devotion: 450, stone: 20, diamonds: 10 } },
   cans: { opens: 20, modules: [Module.CaptureCan1], day: { hourglass: 1, diamonds: 20, coin: 1, yarn: 5 } },
   festivalBoards: { opens: 22, modules: [], day: { redShard: 4, steak: 5, runeBag: 4, diamonds: 20 } },
-  gamesOfSkill: { opens: 22, modules: [], day: { potHours: 3 / 2, steak: 3 } },
+  gamesOfSkill: { opens: 22, modules: [], day: { potHours: 3 / 2, steak: 3, candy: 3 } },
   fortress: { opens: 32, modules: [Module.DailyFortress], day: { medal: 5, scroll: 5, steak: 20, meat: 13, yarn: 7, coin: 1 } },
   pets: { opens: 36, modules: [Module.FriendPet], day: { potHours: 2 } },
   guildWar: { opens: [Unlock.LevelAndGuildLevel, 10, 2], modules: [Module.GuildWar], day: { devotion: 150 }, week: { redShard: 30, diamonds: 150, call: 2 } },

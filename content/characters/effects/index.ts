@@ -5,6 +5,7 @@ import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
 import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
+import { gulps, splashing } from './games';
 import { lightRings } from './guide';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
@@ -36,6 +37,8 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...potEffects(),
   ...revealEffects(),
   ...runnerEffects(),
+  ...gulps(),
+  'activity/spine/ui_daxigua_1': splashing(),
   ...pillowFight(),
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
@@ -80,6 +83,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_tianming_jihuo: starLit(),
   ui_tianming_mengyou: dream(),
 
+  ui_gongxi: title('恭喜', 150),
+  ui_jiayou: title('加油', 150),
   ui_tiaozhanchenggong_01: victory(),
   ui_tiaozhanchenggong_02: party(),
   ui_tiaozhanshibai_1: defeat(),

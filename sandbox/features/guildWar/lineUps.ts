@@ -28,6 +28,10 @@ export function emptiestRoute(entries: readonly Entry[]): number | undefined {
 
 export const isFull = (entries: readonly Entry[], route: number): boolean => onRoute(entries, route) >= ROUTE_PLACES;
 
+/** The weakest fight first, unless a leader has sent somebody forward. */
+export const inLine = <T extends Pick<Entry, 'movedDt'>>(all: readonly T[], strengthOf: (one: T) => number): T[] =>
+  [...all].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthOf(a) - strengthOf(b));
+
 /** How far the time to enrol has gone, from 0 to 1. */
 function progressOf(world: World): number {
   const round = roundAt(cycleAt(world, world.now), world.now)!;

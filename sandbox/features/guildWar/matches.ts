@@ -19,7 +19,7 @@ import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { cardOf } from '../player/card';
 import { cycleAt } from './calendar';
 import { isPlayed } from './league';
-import { entriesOf, shares } from './lineUps';
+import { entriesOf, inLine, shares } from './lineUps';
 import type { Round } from './rounds';
 
 export interface Duel {
@@ -72,10 +72,6 @@ interface Fighter {
 
 const strengthIn = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
 
-/** The weakest fight first, unless a leader has sent somebody forward. */
-const inLine = (fighters: readonly Fighter[]): readonly Fighter[] =>
-  [...fighters].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthIn(a) - strengthIn(b));
-
 const fighterOf = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
 
 /** Whoever has left the guild by now stays at home. */
@@ -123,7 +119,7 @@ function linesFor(world: World, round: Round, guild: Guild, other: Guild | undef
 export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
-    guild ? linesFor(world, round, guild, guilds[1 - i]).map(inLine) : [[], [], []],
+    guild ? linesFor(world, round, guild, guilds[1 - i]).map((line) => inLine(line, strengthIn)) : [[], [], []],
   );
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
   const lines = sides.map((routes) => routes.map((line) => line.map(({ id }) => id)));

@@ -7,11 +7,11 @@ import type { World } from '../../World';
 import { activeOf } from '../guild/experience';
 import { findGuild, type Guild, guildOf, membersOf } from '../guild/guilds';
 import { toRecord } from '../guild/tell';
-import { toRecord as toHero } from '../heroes/strength';
+import { strengthOfTeam, toRecord as toHero } from '../heroes/strength';
 import { cardOf } from '../player/card';
 import { fightersFor } from '../teams/fighters';
 import { isQualified, league, zoneOf } from './league';
-import { entriesOf } from './lineUps';
+import { entriesOf, inLine } from './lineUps';
 import { matchOf } from './matches';
 import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
 
@@ -31,7 +31,10 @@ function routesOf(world: World, round: Round, guild: Guild) {
   const entries = entriesOf(world, round, guild);
   return ROUTES.map((index) => ({
     index,
-    entities: entries.filter(({ route }) => route === index).map(({ id }) => entityOf(world.findPlayer(id))),
+    entities: inLine(
+      entries.filter(({ route }) => route === index),
+      ({ id }) => strengthOfTeam(fightersFor(world.findPlayer(id), Module.GuildWar)),
+    ).map(({ id }) => entityOf(world.findPlayer(id))),
   }));
 }
 

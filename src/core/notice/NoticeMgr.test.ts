@@ -51,8 +51,9 @@ test('ids follow the names', () => {
     'ACTIVITY_ENTRANCE.HEFU',
     'ACTIVITY_ENTRANCE.NATIONALDAY',
   ]);
-  const id = NoticeType.makeActivityType(340);
-  expect([NoticeType.makeActivityType(340), NoticeType.ALL_ACTIVITY[340], NoticeType.__id__]).toEqual([id, id, id]);
+  // No activity has that code.
+  const id = NoticeType.makeActivityType(99999);
+  expect([NoticeType.makeActivityType(99999), NoticeType.ALL_ACTIVITY[99999], NoticeType.__id__]).toEqual([id, id, id]);
 });
 
 test('a dot follows its id on every node that shows it, and those of the ids above', () => {

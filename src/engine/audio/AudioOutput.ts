@@ -5,6 +5,8 @@ import type { AudioClip } from './AudioClip';
 export interface Playing {
   /** Milliseconds from the clip's beginning. */
   readonly position: number;
+  /** The same for what comes to the player's ears now; none before it does. */
+  readonly heard: number | null;
   volume: number;
   stop(): void;
 }
@@ -32,6 +34,9 @@ export class Silence implements AudioOutput {
     const timer = onEnd && !loop ? clock.after(silentTime, onEnd) : 0;
     return {
       get position() {
+        return clock.now() - start;
+      },
+      get heard() {
         return clock.now() - start;
       },
       volume,

@@ -28,6 +28,11 @@ export class AudioSource {
     return this.playing?.position ?? this.pausedAt;
   }
 
+  /** The same for what comes to the player's ears now; none while nothing does. */
+  get heard(): number | null {
+    return this.playing?.heard ?? null;
+  }
+
   set position(milliseconds: number) {
     const wasPlaying = this.isPlaying;
     this.pause();

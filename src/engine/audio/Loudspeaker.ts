@@ -5,8 +5,9 @@ import { type AudioOutput, type Playing, type PlayOptions, Silence } from './Aud
 
 const gestures = ['pointerup', 'keydown'] as const;
 
-/** Seconds at the beginning of packed music that may be silent. */
+/** Seconds at the beginning of packed music that may be silent, and how loud it is where it begins. */
 const silentStart = 0.1;
+const audible = 0.02;
 
 /**
  * Packed sound has silence at both ends. So that music repeats without a gap, it lasts whole seconds, and its file goes
@@ -16,6 +17,17 @@ function loopOf(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
   if (isWave) return { loopStart: 0, loopEnd: duration };
   return { loopStart: silentStart, loopEnd: silentStart + Math.floor(duration) };
+}
+
+/** Seconds until a packed sound begins. */
+function silenceIn(buffer: AudioBuffer): number {
+  const start = buffer.getChannelData(0).subarray(0, silentStart * buffer.sampleRate);
+  return (
+    Math.max(
+      0,
+      start.findIndex((sample) => Math.abs(sample) > audible),
+    ) / buffer.sampleRate
+  );
 }
 
 /**
@@ -56,6 +68,7 @@ export class Loudspeaker implements AudioOutput {
     let source: AudioBufferSourceNode | null = null;
     let isStopped = false;
     let start = context.currentTime;
+    let silence = 0;
     // A short sound asked for before the page may play would come out of nowhere later.
     if (context.state === 'suspended' && !loop) return this.silence.play(clip, { volume, from, onEnd });
     this.decode(clip).then(
@@ -71,6 +84,7 @@ export class Loudspeaker implements AudioOutput {
           if (!isStopped) onEnd?.();
         };
         start = context.currentTime - from / 1000;
+        silence = silenceIn(buffer);
         source.start(0, from / 1000);
       },
       (error) => Log.error(`Sound ${clip.uuid} can't be played:`, error),
@@ -78,6 +92,9 @@ export class Loudspeaker implements AudioOutput {
     return {
       get position() {
         return (context.currentTime - start) * 1000;
+      },
+      get heard() {
+        return source && (context.currentTime - start - silence - (context.outputLatency || 0)) * 1000;
       },
       get volume() {
         return gain.gain.value;

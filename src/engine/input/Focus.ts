@@ -33,6 +33,14 @@ interface Stop extends Point {
 class Focus {
   private node: Node | null = null;
   private ring: FocusRing | null = null;
+  /** Nodes that have keys of their own. */
+  private readonly keys = new Map<string, Node>();
+
+  /** Lets a key press the node wherever the keyboard is, until the result is called. */
+  bind(key: string, node: Node): () => void {
+    this.keys.set(key, node);
+    return () => this.keys.delete(key);
+  }
 
   /** Takes a key as the page names it, "Shift+" before it when that is held. Tells whether it meant anything. */
   press(key: string): boolean {
@@ -40,7 +48,9 @@ class Focus {
     if (arrow) return this.look(arrow);
     if (key === 'Tab') return this.step(1);
     if (key === 'Shift+Tab') return this.step(-1);
-    if (key === 'Enter' || key === ' ') return this.tap();
+    if (key === 'Enter' || key === ' ') return this.tap(this.node);
+    const bound = this.keys.get(key.toLowerCase());
+    if (bound) return this.tap(bound);
     if (key === 'Escape') engine.events.emit(backPressed);
     return key === 'Escape';
   }
@@ -57,8 +67,8 @@ class Focus {
     this.ring = null;
   }
 
-  private tap(): boolean {
-    const at = stops().find(({ node }) => node === this.node);
+  private tap(node: Node | null): boolean {
+    const at = node && isShown(node) && touchPoint(node);
     if (!at) return false;
     pointer.down(at.x, at.y, fingerId);
     pointer.up(at.x, at.y, fingerId);

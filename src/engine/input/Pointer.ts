@@ -15,6 +15,8 @@ const tapEvent = [TouchEvent.Tap];
 class Pointer {
   /** When the player last touched the scene, in milliseconds of the clock; 0 before the first time. */
   lastDown = 0;
+  /** Milliseconds from when a finger did something until the page told of it. */
+  lag = 0;
   /** The last tap that something heard, in the same time, and where it was. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
   /** What the last tap hit, and for how many seconds a second one is still meant for that. */

@@ -16,6 +16,7 @@ export function connectPage(screen: Screen): void {
   const { canvas } = screen;
   const pass = (act: Act) => (event: PointerEvent) => {
     const { x, y } = screen.toWorld(event.clientX, event.clientY);
+    pointer.lag = performance.now() - event.timeStamp;
     act(x, y, event.pointerId);
   };
   const down = pass((x, y, id) => pointer.down(x, y, id));
@@ -68,6 +69,7 @@ export function connectPage(screen: Screen): void {
     }
     // A key that is held down may move on, but not tap again.
     if (event.repeat && (key === 'Enter' || key === ' ')) return;
+    pointer.lag = performance.now() - event.timeStamp;
     if (focus.press(event.shiftKey ? `Shift+${key}` : key)) event.preventDefault();
   });
 }

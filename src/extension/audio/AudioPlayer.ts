@@ -15,6 +15,11 @@ export class AudioPlayer extends Channel {
     return this.source.position;
   }
 
+  /** The same for what comes to the player's ears now, as headphones may need their time; none while nothing does. */
+  get heard(): number | null {
+    return this.source.heard;
+  }
+
   override play(): void {
     this.volume = AudioMgr.Ins.musicVolume;
     super.play();

@@ -20,6 +20,7 @@ beforeEach(() => {
       const name = uuid.replace(/.*\/(\w+)\..*/, '$1');
       const playing = {
         position: 0,
+        heard: 0,
         get volume() {
           return volume;
         },

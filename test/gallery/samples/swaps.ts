@@ -1,6 +1,7 @@
+import { ActivityRowsLO } from '#config/tables/server';
 import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { SwapCode } from '#rules/activities/swaps';
+import type { SwapCode, SwapRow } from '#rules/activities/swaps';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
@@ -11,7 +12,9 @@ const STEAK = 30000103;
 /** The second one has been had, and the player can pay for some of the others. */
 const swap = (code: SwapCode) => () => {
   BagModule.Ins.updateItemInfo([CANDY, LANTERN].map((item) => ({ code: item, num: 3 })));
-  return runActivity(code, { data: { targeted: [{ code: 2, times: 3 }] } });
+  const rows = (ActivityRowsLO.get(code)?.config ?? []) as readonly SwapRow[];
+  const times = rows.find(([id]) => id === 2)?.[3] ?? 0;
+  return runActivity(code, { data: { targeted: [{ code: 2, times }] } });
 };
 
 export default {

@@ -51,9 +51,9 @@ const card = wired(
       frame('desc_03_gp', 'pill/cocoa', { at: [0, 30], size: [188, 34] }, [
         label('desc_03_lb', '', { size: [176, 34], style: { size: 21, outline: 2.6 } }),
       ]),
-      privilege('desc_01', -22),
-      privilege('desc_02', -88),
-      label('reward_tip_lb', '', { at: [0, -138], style: { size: 21, color: ink.stress } }),
+      privilege('desc_01', -19),
+      privilege('desc_02', -83),
+      label('reward_tip_lb', '', { at: [0, -131], style: { size: 21, color: ink.stress } }),
       rewardList('reward_list', { at: [0, -186], gap: 8, cellScale: 0.66 }),
       hidden(
         frame('resource_bg', 'pill/faint', { at: [0, -241], size: [200, 32] }, [

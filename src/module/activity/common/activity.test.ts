@@ -107,6 +107,11 @@ async function ride(code: Code, entrance: number): Promise<void> {
 }
 
 test('each activity is reached by taps, shows what the server tells, and closes at its end', async () => {
+  play.end();
+  await begin((player) => {
+    advance(player, 241);
+    openAll(player.world);
+  });
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
   for (const { code, entrance = 0, name } of listed) {
     await ride(code, entrance);
@@ -125,6 +130,21 @@ test('each activity is reached by taps, shows what the server tells, and closes 
   const isOpen = [...listed, ...atHome].filter(({ code }) => module().isViewHasOpen(code));
   expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
   expect(play.told).toContain('活动已经结束');
+});
+
+test('whoever is led to an activity sees its wagon', async () => {
+  const { entrance } = CALENDAR.find(({ code }) => code === MonthCommonTask)!;
+  const last = module()
+    .getActivityImgByEntrance(entrance!)
+    .sort((a, b) => b.priority - a.priority);
+  const { id } = last.find((row) => !ActivityConfig.Ins.getConfig(row.id)?.view.includes('Panel'))!;
+  module().openViewByCode(id);
+  await play.untilOpen('ActEntranceView');
+  await play.calm();
+  const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
+  const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).isChosen);
+  expect([(train.dataProvider[place] as Wagon).row.id, place >= train.beginShowIndex]).toEqual([id, true]);
+  expect(place).toBeLessThan(train.endShowIndex);
 });
 
 test('what is done is claimed by a tap, and paid once on both sides', async () => {

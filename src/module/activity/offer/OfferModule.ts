@@ -21,7 +21,6 @@ export type OfferCode = (typeof OFFERS)[number];
 interface Fresh {
   /** Names it among what has opened on this device. */
   readonly id: number;
-  readonly isQuiet: boolean;
   readonly giftCode?: number;
 }
 
@@ -58,11 +57,9 @@ export class OfferModule extends BaseModule {
   private open(code: OfferCode): boolean {
     const fresh = this.findFresh(code);
     if (!ActivityModule.Ins.isOpen(code) || !fresh.length) return false;
-    const ids = fresh.map(({ id }) => id);
-    UserCacheMgr.Ins.saveData(cacheOf(code), [...this.shown(code), ...ids]);
-    const loud = fresh.findLast(({ isQuiet }) => !isQuiet);
-    if (loud) ActivityModule.Ins.openViewByCode(code, { giftCode: loud.giftCode });
-    return loud !== undefined;
+    UserCacheMgr.Ins.saveData(cacheOf(code), [...this.shown(code), ...fresh.map(({ id }) => id)]);
+    ActivityModule.Ins.openViewByCode(code, { giftCode: fresh[fresh.length - 1].giftCode });
+    return true;
   }
 
   private shown(code: OfferCode): readonly number[] {
@@ -71,24 +68,24 @@ export class OfferModule extends BaseModule {
 
   private findFresh(code: OfferCode): Fresh[] {
     const shown = this.shown(code);
-    return this.findAll(code).filter(({ id }) => !shown.includes(id));
-  }
-
-  private findAll(code: OfferCode): Fresh[] {
-    if (code === Code.Newfirstrecharge) {
-      const { lDt = 0, isQuiet = false } = ActivityModule.Ins.getData(code) ?? {};
-      return lDt ? [] : [{ id: code, isQuiet }];
-    }
-    return packsOf(code).map(({ code: giftCode, endDt, isQuiet }) => {
-      // Stages come once, all others may come again.
-      const id = code === Code.CareerGift ? code : code === Code.PassGift ? giftCode : endDt;
-      return { id, isQuiet, giftCode };
-    });
+    return loudOf(code).filter(({ id }) => !shown.includes(id));
   }
 }
 
-function packsOf(code: PackCode) {
+/** What the server lets open by itself, and the player hasn't bought. */
+function loudOf(code: OfferCode): Fresh[] {
+  if (code === Code.Newfirstrecharge) {
+    const data = ActivityModule.Ins.getData(code);
+    return !data || data.lDt || data.isQuiet ? [] : [{ id: code }];
+  }
   const data = ActivityModule.Ins.getData(code);
-  const packs = packsIn(data, TimerManager.Ins.getServerTime());
-  return packs.map((pack) => ({ ...pack, isQuiet: data?.quiet?.includes(pack.code) ?? false }));
+  return packsIn(data, TimerManager.Ins.getServerTime())
+    .filter((pack) => !data?.quiet?.includes(pack.code))
+    .map(({ code: giftCode, endDt }) => ({ id: idOf(code, giftCode, endDt), giftCode }));
+}
+
+/** Stages and what is sold once come once; all others may come again. */
+function idOf(code: PackCode, giftCode: number, endDt: number): number {
+  if (code === Code.CareerGift) return code;
+  return code === Code.PassGift ? giftCode : endDt;
 }

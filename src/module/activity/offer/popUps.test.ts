@@ -46,6 +46,14 @@ test('new gifts open once, with the last one in front; those that the server wan
   UIMgr.Ins.close('ActView334');
   await play.calm();
   await tell({ 1: 3, 2: 4 });
+  // Those that keep quiet don't take the place of another one that waits.
+  CommonModule.Ins.keepLesson(true);
+  await tell({ 5: 4 });
+  await tell({ 5: 4, 4: 4 }, { quiet: [4] });
+  CommonModule.Ins.keepLesson(false);
+  await play.until('it opens', () => shown() === 5);
+  UIMgr.Ins.close('ActView334');
+  await play.calm();
   await tell({ 4: 4 }, { quiet: [4] });
   expect(play.isOpen('ActView334')).toBe(false);
   expect(play.errors).toEqual([]);

@@ -8,7 +8,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { Widget } from '#engine/arrange/Widget';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { findSingleton } from '#extension/base/singleton';
@@ -61,6 +61,12 @@ function isAbove(type: Page): boolean {
   return viewType === VIEW_TYPE.Panel || isOpaque;
 }
 
+/** Whoever isn't there yet comes from a folder "onDemand", and fills the screen. */
+function isPage(code: number): boolean {
+  const type = ClassUtils.getClass<View<ActivityWish>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
+  return type !== undefined && !isAbove(type);
+}
+
 /** The open activities of a group come by train. Below it stands the page of the chosen one. */
 @RefClass
 export class ActEntranceView extends BaseView<Wish> {
@@ -105,8 +111,11 @@ export class ActEntranceView extends BaseView<Wish> {
     this.updateMoney();
     const [first, second] = this.dataProvider;
     const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit() ?? (second ? null : first);
-    if (wanted) this.choose(wanted.id, params);
-    else this.showPage();
+    if (wanted) {
+      this.showTrain();
+      this.bringNear(wanted.id);
+      this.choose(wanted.id, params);
+    } else this.showPage();
   }
 
   /** The train comes in. */
@@ -153,9 +162,9 @@ export class ActEntranceView extends BaseView<Wish> {
     return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
   }
 
-  /** The first entry that has something for the player. */
+  /** The first entry that has something for the player on a page here. What opens above waits for a tap. */
   private findLit(): ActivityImgLO | undefined {
-    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)));
+    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && isPage(id));
   }
 
   private onItemTap({ row }: Wagon): void {
@@ -210,6 +219,14 @@ export class ActEntranceView extends BaseView<Wish> {
     this.curActCode = code;
     this.showTrain();
     this.initTabBarByCurCode();
+  }
+
+  /** Whoever was led here sees which wagon he stands at. */
+  private bringNear(code: number): void {
+    const train = this.part('list_topItems', ScrollerListComponent);
+    const place = this.dataProvider.findIndex(({ id }) => id === code);
+    const isInSight = place >= train.beginShowIndex && place < train.endShowIndex;
+    if (!isInSight) train.scrollToIndex(Math.max(0, place - 1));
   }
 
   private showTrain(): void {

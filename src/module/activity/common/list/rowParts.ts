@@ -23,10 +23,10 @@ const TORN = 252;
 
 const paper = [
   sprite('img_bg', ui('list/ticket')),
-  rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 6, cellScale: 0.87 }),
-  label('lb_title', '', { at: [-118, 32], align: 'left', size: [262, 40], style: { size: 28, overflow: 'shrink' } }),
-  progressBar('bar', { at: [11, -12], size: [256, 32], textSize: 23 }),
-  row('facts', { at: [-118, -14], anchor: [0, 0.5], gap: 16 }, [
+  rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 5, cellScale: 0.87 }),
+  label('lb_title', '', { at: [-112, 32], align: 'left', size: [262, 40], style: { size: 28, overflow: 'shrink' } }),
+  progressBar('bar', { at: [15, -12], size: [252, 32], textSize: 23 }),
+  row('facts', { at: [-112, -14], anchor: [0, 0.5], gap: 16 }, [
     hidden(
       row('cost', { gap: 6 }, [
         sprite('sprite_cost', '', { size: [40, 40] }),

@@ -56,7 +56,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   private readonly _guildInfos = new Dictionary<number, GuildBaseInfo_GameDef_S2C>();
   /** By round. */
   private readonly matches = new Dictionary<number, readonly Match[]>();
-  private rounds: readonly Round[] = [];
+  rounds: readonly Round[] = [];
   private nextPhase = 0;
   private standing: Standing | undefined;
   private records: Records | undefined;

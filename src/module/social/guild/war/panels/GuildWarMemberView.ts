@@ -44,7 +44,7 @@ export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
     this.part('flag_l', GuildFlag).data = guild;
     this.getElm('wenhao_img_l')!.active = false;
     this.label('guild_name_lb_l').string = guild.name ?? '';
-    this.label('guild_server_lb').string = `等级：${guild.level}　成员：${guild.num}`;
+    this.label('guild_server_lb').string = `等级：${guild.level ?? 1}　成员：${guild.num ?? 0}`;
     this.label('guild_fightcap_lb').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
   }
 }

@@ -1,0 +1,142 @@
+import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
+import type { Fade } from './palette';
+import { boneOutline } from './wardrobe';
+
+// Four toys that everybody fights for lie on a rug, and somebody's hose comes down for them.
+
+/** One field of the rug; the fields lie on their corners. */
+export const FIELD = [134, 88] as const;
+const SIDE = 5;
+
+const BODY = {
+  duck: 'M-34 -14C-40 -44 -14 -46 -6 -38C-10 -56 4 -72 22 -68C40 -64 44 -44 32 -34C46 -20 34 2 2 2C-20 2 -32 -2 -34 -14Z',
+  beak: 'M38 -54C52 -58 60 -50 58 -46C54 -40 44 -40 36 -42Z',
+  slipper: 'M-40 -10C-44 -30 -26 -34 -14 -36C-8 -52 10 -62 24 -56C40 -48 42 -22 38 -8C36 2 -36 4 -40 -10Z',
+  ball: 'M-32 -30a32 32 0 1 0 64 0a32 32 0 1 0 -64 0Z',
+};
+
+const duck = () =>
+  path(BODY.duck, gradient(['#FFF08A', '#F9B122']), ink()) +
+  path(BODY.beak, '#FF7A3A', ink(4.4)) +
+  ellipse(24, -52, 4, 6, '#2A130D') +
+  circle(22.6, -54.5, 1.8, '#fff') +
+  line('M-24 -22C-14 -12 4 -12 10 -24', INK, 4) +
+  at(4, -60, ellipse(0, 0, 6, 3, '#fff', { opacity: 0.7 }), 1, -30);
+
+const bone = () =>
+  at(
+    0,
+    -26,
+    path(boneOutline(62, 27), gradient(['#9FE4FF', '#2E86D6']), ink()) +
+      line('M-26 -7H16', '#fff', 5, { opacity: 0.8 }),
+    1,
+    -24,
+  );
+
+const ball = () =>
+  circle(0, -30, 32, gradient(['#FF8F78', '#C9302A']), ink()) +
+  clip(BODY.ball, path('M-40 -34Q0 -14 40 -34V-20Q0 0 -40 -20Z', '#FFF6DC', ink(3.4))) +
+  circle(0, -30, 32, 'none', ink()) +
+  line('M-18 -44A24 24 0 0 1 -4 -53', '#fff', 6);
+
+const slipper = () =>
+  path(BODY.slipper, gradient(['#D6A4FF', '#8A4BDA']), ink()) +
+  at(14, -40, ellipse(0, 0, 19, 12, '#4A2089', ink(4)), 1, -14) +
+  circle(-20, -24, 11, '#FFF6DC', ink(3.6)) +
+  line('M-30 0H30', '#4A2089', 4);
+
+/** They stand on the point 0, 0. */
+export const TOYS = [duck, bone, ball, slipper] as const;
+
+const diamond = (width: number, height: number) => `M0 ${-height / 2}L${width / 2} 0L0 ${height / 2}L${-width / 2} 0Z`;
+
+/** A field in white, for the colours of what lies on it. */
+export const field = () => {
+  const [width, height] = FIELD.map((length) => length * 0.94);
+  return (
+    path(diamond(width, height), gradient(['#FFFFFF', '#D9D2CC']), { ...ink(3.4) }) +
+    line(`M${-width * 0.41} 0L0 ${-height * 0.41}L${width * 0.41} 0`, '#fff', 4, { opacity: 0.8 })
+  );
+};
+
+/** The colours of fields whose toys are about to go: by a tap, and by themselves. */
+const SETS: readonly Fade[] = [
+  ['#FFFBD0', '#FFF07A'],
+  ['#FFE7C2', '#FFA64A'],
+  ['#FFD3E4', '#FF7AA8'],
+  ['#E9D6FF', '#B27BFF'],
+];
+export const LIT_SETS = SETS.length;
+export const lit = (set: number) =>
+  path(diamond(FIELD[0] * 0.94, FIELD[1] * 0.94), SETS[set][0], { ...stroke(SETS[set][1], 7), opacity: 0.92 });
+
+/** A toy in a rim of light. */
+export const litToy = (kind: number) =>
+  group(
+    TOYS[kind]()
+      .replaceAll(/ stroke="[^"]*"/g, '')
+      .replaceAll(/ fill="(?!none)[^"]*"/g, ' fill="#FFF07A"'),
+    stroke('#FFF07A', 17),
+  );
+
+/** The rug below the fields. */
+export const rug = () => {
+  const edge = (more: number) => diamond(SIDE * FIELD[0] + 2 * more, SIDE * FIELD[1] + 1.32 * more);
+  return (
+    at(0, 24, path(edge(20), INK, { opacity: 0.3 })) +
+    at(0, 14, path(edge(14), '#7A1F3A', ink(10))) +
+    path(edge(14), gradient(['#E8576A', '#B52C4C']), ink()) +
+    path(edge(5), 'none', stroke('#FFD76A', 4))
+  );
+};
+
+/** A piece of the hose, across its way, and what shows of it as a line around the whole. */
+export const hosePiece = (isFold: boolean) =>
+  rect(-14, -30, 28, 60, 0, gradient(isFold ? ['#6F5CC6', '#5846A6', '#46378C'] : ['#A594F4', '#8E7BE8', '#7462CE'])) +
+  rect(-14, -19, 28, 8, 0, '#fff', { opacity: 0.24 });
+export const hoseEdge = () => rect(-14, -37, 28, 74, 0, INK);
+
+/** What he has just swallowed, on its way. */
+export const lump = () =>
+  circle(0, 0, 43, '#8E7BE8', ink(6)) + line('M-26 -16A34 34 0 0 1 2 -31', '#fff', 6, { opacity: 0.5 });
+
+/** Its mouth, which opens at the point 0, 0. */
+export const nozzle = () =>
+  path(
+    'M-34 -100H34L66 -34C68 -24 60 -20 52 -20H-52C-60 -20 -68 -24 -66 -34Z',
+    gradient(['#5A4C9C', '#332A68']),
+    ink(5.6),
+  ) +
+  rect(-70, -32, 140, 20, 9, '#FFE14A', ink(4.4)) +
+  line('M-22 -88L-40 -48', '#fff', 6, { opacity: 0.25 });
+
+const WINDOW: Fade = ['#9FE0FB', '#FFF3CE'];
+
+/** So much more wall and floor than the lowest screen shows lies above and below. */
+export function playroom(more: number) {
+  const paper = Array.from({ length: 9 }, (_, i) =>
+    rect(i * 84 + 14, -more, 36, 560 + more, 0, '#fff', { opacity: 0.16 }),
+  );
+  const boards = Array.from({ length: 12 }, (_, i) =>
+    line(`M${360 + (i - 5.5) * 60} 556L${360 + (i - 5.5) * 300} ${1290 + more}`, '#8A5230', 3, { opacity: 0.28 }),
+  );
+  return (
+    rect(0, -more, 720, 560 + more, 0, gradient(['#7AC7E8', '#CDEBF7'])) +
+    paper.join('') +
+    rect(30, 230, 150, 170, 14, '#F4FAFF') +
+    rect(42, 242, 126, 146, 6, gradient(WINDOW)) +
+    path('M42 360Q100 330 168 356V388H42Z', '#8FD07A') +
+    rect(101, 242, 8, 146, 0, '#F4FAFF') +
+    rect(42, 310, 126, 8, 0, '#F4FAFF') +
+    rect(0, 520, 720, 40, 0, '#F4FAFF') +
+    rect(
+      ...([0, 554, 720, 730 + more, 0] as const),
+      gradient([
+        [0, '#D9A56C'],
+        [0.5, '#C48A52'],
+        [1, '#9A6438'],
+      ]),
+    ) +
+    boards.join('')
+  );
+}

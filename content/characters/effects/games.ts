@@ -1,0 +1,81 @@
+import { at, circle, stroke } from '../../art/core';
+import { drop } from '../../art/fruitPups';
+import { bigWord, SORROW } from '../../art/lettering';
+import { burst, sparkle } from '../../art/marks';
+import { through } from '../rig/action';
+import type { Effects, Piece } from './effect';
+
+// What flashes up in the games of skill.
+
+const round = (count: number, piece: (angle: number, i: number) => Piece) =>
+  Array.from({ length: count }, (_, i) => piece((i * 2 * Math.PI) / count, i));
+
+/** Flies out from the middle and is gone. */
+const flying = (drawing: string, angle: number, distance: number, seconds: number): Piece => ({
+  drawing,
+  lean: (angle * 180) / Math.PI + 90,
+  motion: through(seconds, [
+    [0, 'linear', { grow: 0.3, x: (Math.cos(angle) * distance) / 3, y: (Math.sin(angle) * distance) / 3 }],
+    [seconds, 'out', { grow: 0.8, x: Math.cos(angle) * distance, y: Math.sin(angle) * distance }],
+  ]),
+  fade: [
+    [0, 1],
+    [seconds * 0.6, 1, 'linear'],
+    [seconds, 0, 'linear'],
+  ],
+});
+
+const spreading = (drawing: string, from: number, to: number, seconds: number): Piece => ({
+  drawing,
+  motion: through(seconds, [
+    [0, 'linear', { grow: from }],
+    [seconds, 'out', { grow: to }],
+  ]),
+  fade: [
+    [0, 0.9],
+    [seconds, 0, 'linear'],
+  ],
+});
+
+/** Two fruits have become one: juice sprays. */
+const SPRAY = 0.45;
+export const splashing = (): Piece[] => [
+  spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY),
+  ...round(10, (angle, i) => flying(drop(), angle, i % 2 ? 150 : 124, SPRAY)),
+];
+
+const VERDICT = 0.6;
+/** A word that pops up at the ring, and rises. */
+const verdict = (word: string): Piece => ({
+  drawing: word,
+  motion: through(VERDICT, [
+    [0, 'linear', { grow: 0.6 }],
+    [0.09, 'back', { grow: 1.12 }],
+    [0.16, 'smooth', 0],
+    [VERDICT, 'in', { y: -34 }],
+  ]),
+  fade: [
+    [0, 1],
+    [0.42, 1, 'linear'],
+    [VERDICT, 0, 'linear'],
+  ],
+});
+
+export const verdicts = (): Effects => ({
+  perfect: [
+    ...round(8, (angle, i) => flying(sparkle(i % 2 ? 20 : 13), angle, 150, VERDICT)),
+    verdict(bigWord('完美', 66)),
+  ],
+  good: [verdict(bigWord('不错', 54))],
+  miss: [verdict(bigWord('哎呀', 46, SORROW))],
+});
+
+const HIT = 0.3;
+/** What he swallows lands in his stomach: a small one, and one that hurts. */
+export const gulps = (): Record<string, Piece[]> => ({
+  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT)],
+  'activity/spine/ui_wsjnanguajizhong_2': [
+    spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT),
+    ...round(8, (angle) => flying(sparkle(20), angle, 190, HIT)),
+  ],
+});

@@ -1,0 +1,87 @@
+import { at } from '../../art/core';
+import { TOYS } from '../../art/playroom';
+import { figureOf } from '../figures';
+import { type Action, type Motion, poses, through } from '../rig/action';
+import type { Figure, Part } from '../rig/figure';
+import { characterOf } from '../roster';
+
+/** Where he bursts, and how far the toys fly that he has swallowed: angle from the right, distance. */
+const MIDDLE = [0, -60] as const;
+const FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map((angle, i) => [angle, 150 + 34 * (i % 3)] as const);
+const SWELL = 0.9;
+const BURST = 1.9;
+
+const flying = ([angle, distance]: (typeof FLIGHTS)[number]): Motion => {
+  const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
+  return through(BURST, [
+    [SWELL, 'linear', { grow: 0.4 }],
+    [SWELL + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
+    [BURST, 'in', { x: x * 1.3, y: y + 330, turn: 2 * angle, grow: 0.9 }],
+  ]);
+};
+
+/** A lump comes down, and he is a little rounder for a moment. */
+const swallowing: Action = {
+  bones: poses(0.42, [
+    [0.07, 'out', { lump: { squash: -0.07 }, cap: { y: -8 } }],
+    [0.18, 'smooth', { lump: { squash: 0.1 }, cap: { y: 6, turn: -5 } }],
+    [0.3, 'smooth', { lump: { squash: -0.03 }, cap: { y: -2, turn: 3 } }],
+  ]),
+  shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
+};
+
+const toys = FLIGHTS.map((_, i) => `toy${i}`);
+
+/** He has had enough for all time. */
+const bursting = (whole: readonly string[]): Action => ({
+  bones: {
+    ...poses(BURST, [
+      [0.12, 'out', { lump: { squash: -0.06 } }],
+      [0.24, 'smooth', { lump: { grow: 1.12, squash: 0.08, turn: -3 } }],
+      [0.36, 'smooth', { lump: { grow: 1.16, squash: -0.02, turn: 3 } }],
+      [0.48, 'smooth', { lump: { grow: 1.24, squash: 0.08, turn: -4 } }],
+      [0.6, 'smooth', { lump: { grow: 1.3, squash: 0, turn: 4 } }],
+      [0.72, 'smooth', { lump: { grow: 1.38, squash: 0.08, turn: -3 } }],
+      [SWELL, 'in', { lump: { grow: 1.56, squash: 0.02 } }],
+    ]),
+    ...Object.fromEntries(toys.map((name, i) => [name, flying(FLIGHTS[i])])),
+  },
+  shows: {
+    ...Object.fromEntries(whole.map((name) => [name, [[SWELL, null]] as const])),
+    eyes: [
+      [0, 'hurt'],
+      [SWELL, null],
+    ],
+    mouth: [
+      [0, 'oh'],
+      [SWELL, null],
+    ],
+    ...Object.fromEntries(
+      toys.map((name) => [
+        name,
+        [
+          [0, null],
+          [SWELL, 'out'],
+        ] as const,
+      ]),
+    ),
+  },
+});
+
+/** Whoever has to swallow all toys that are cleared. His hose is put on by the game. */
+export function gobbler(): Figure {
+  const { bones, parts, actions, ...figure } = figureOf(characterOf('boss_vacuum'));
+  const whole = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));
+  const inside = toys.map(
+    (name, i): Part => ({
+      ...{ name, bone: name, at: MIDDLE, hidden: true },
+      drawing: { out: at(0, 22, TOYS[i % TOYS.length](), 0.8) },
+    }),
+  );
+  return {
+    ...figure,
+    bones: [...bones, ...inside.map(({ name }) => ({ name, parent: 'root', at: MIDDLE }))],
+    parts: [...whole, ...inside],
+    actions: { daiji: actions.daiji, tun: swallowing, bao: bursting(whole.map(({ name }) => name)) },
+  };
+}

@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR } from '#define/Time';
+import {
+  GetCommonActivityInfo_Activity_C2S as Ask,
+  EActivityType_Activity_Enum as Code,
+  DoCommonOperation_Activity_C2S as Operate,
+} from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { BEGIN, type Begun, GAMES, type GameCode, type GameData, type Outcome, prizeOf } from '#rules/activities/games';
+import { FIRST_MONDAY } from '#rules/activities/runs';
+import { mostPoints } from '#rules/games/fruits';
+import { eliminate, tappers } from '#test/harness/gamers';
+import { Neighbour } from '#test/harness/Neighbour';
+import { rowsOf } from '../features/activity/activity';
+import { progress } from '../features/campaign/progress';
+import { advance } from '../features/campaign/stages';
+import { openAccount } from '../features/login/login';
+import { raise } from '../features/player/playerInfo';
+import { GameServer } from '../GameServer';
+import { ActivityError } from '../refusals/activity';
+import { MemoryStore } from '../Store';
+import { amountOf } from '../trade';
+import { come } from '../visits';
+
+const STAGE = 30;
+
+/** A player on a day of the week in which a game runs. */
+function open(code: GameCode, day = 1) {
+  const time = { now: FIRST_MONDAY + (7 * GAMES.indexOf(code) + day - 1) * DAY + HOUR };
+  const server = new GameServer({ store: new MemoryStore(), clock: () => time.now * 1000, log: () => {} });
+  const player = server.world.transact(() => {
+    const player = openAccount(server.world, 1, 'ann');
+    advance(player, STAGE);
+    raise(player, STAGE);
+    return player;
+  });
+  const ann = new Neighbour(server, player);
+  server.world.transact(() => come(player));
+  const send = (args: object) =>
+    ann.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
+  const begin = (): Begun => JSON.parse(send(BEGIN).info ?? '{}');
+  const data = (): GameData => JSON.parse((ann.ask(Ask, { code }) as { info: { info: string } }).info.info);
+  const food = () => amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold);
+  const pass = (seconds: number) => {
+    time.now += seconds;
+    server.tick();
+  };
+  return { player, send, begin, data, food, pass };
+}
+
+/** What the client sends for about so many points, and what they are. */
+function resultOf(code: GameCode, seed: string, points: number): [result: object, points: number] {
+  if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
+  const { taps, damage } = eliminate(seed, tappers.skilled, points);
+  return [{ taps }, damage];
+}
+
+test.each(GAMES)('game %i: three a day, each pays once, and the best stays for the next run', (code) => {
+  const { player, send, begin, data, food, pass } = open(code);
+  const rows = rowsOf(code);
+  const [points] = rows[0][1];
+  const before = food();
+  let best = 0;
+  for (let i = 0; i < 3; i++) {
+    const { seed } = begin();
+    // Whoever reloads plays the same one, and has lost nothing.
+    expect(begin().seed).toBe(seed);
+    const [result, proven] = resultOf(code, seed, points);
+    best = Math.max(best, proven);
+    const outcome: Outcome = JSON.parse(send(result).info!);
+    expect(outcome.points).toBe(proven);
+    expect(outcome.rewards).toEqual(prizeOf(rows, outcome.points, progress(player).sectionId));
+    // The answer was lost on the way.
+    expect(JSON.parse(send(result).info!)).toEqual(outcome);
+    expect(data().times).toBe(2 - i);
+  }
+  expect(food() - before).toBeGreaterThan(0);
+  expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
+  expect(data()).toEqual({ times: 0, best });
+  pass(21 * DAY);
+  expect(data()).toEqual({ times: 3, best });
+});
+
+test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
+  [Code.FairyFlying, 'more than all notes', () => ({ grade: 37_801 })],
+  [Code.FairyFlying, 'less than nothing', () => ({ grade: -1 })],
+  [Code.FairyFlying, 'no number', () => ({ grade: '300' })],
+  [Code.HitWatermelon, 'more than the fruits can give', (seed) => ({ score: mostPoints(seed) + 10 })],
+  [Code.HitWatermelon, 'half a point', () => ({ score: 0.5 })],
+  [Code.Elimination, 'damage without taps', () => ({ score: 90_000 })],
+  [Code.Elimination, 'too many taps', () => ({ taps: Array(21).fill(0) })],
+  [Code.Elimination, 'taps beside the board', () => ({ taps: [99] })],
+])('game %i refuses %s, and can be played on', (code, _, args) => {
+  const { send, begin, data } = open(code);
+  const { seed } = begin();
+  expect(send(args(seed)).err).toBe(ActivityError.ImpossibleScore);
+  expect([begin().seed, data().times]).toEqual([seed, 3]);
+});
+
+test('a game begun in time is paid after midnight, and after the end of the run', () => {
+  const { send, begin, data, food, pass } = open(Code.FairyFlying, 6);
+  begin();
+  pass(DAY - HOUR);
+  const before = food();
+  expect(send({ grade: 16_000 }).err).toBeUndefined();
+  expect([food() > before, data().times]).toEqual([true, 3]);
+  begin();
+  pass(DAY);
+  const late = food();
+  expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
+  expect(send({ grade: 16_000 }).err).toBeUndefined();
+  expect(food()).toBeGreaterThan(late);
+  pass(1);
+  expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
+});

@@ -1,0 +1,79 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BEGIN, type Begun, GAMES, type GameCode, type Outcome, prizeOf } from '#rules/activities/games';
+import { Elimination } from '#rules/games/elimination';
+import { mostPoints } from '#rules/games/fruits';
+import { mostGrade } from '#rules/games/rhythm';
+import { Refusal } from '../ErrorCode';
+import { type Args, activity, rowsOf } from '../features/activity/activity';
+import { runOf } from '../features/activity/runs';
+import { progress } from '../features/campaign/progress';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { statePart } from '../State';
+import { grant } from '../trade';
+
+interface Games {
+  /** The one that waits for its result, and the day of the run on which it began. */
+  game?: Begun & { readonly day: number };
+  /** The last result: when its answer was lost on the way, the client sends it again. */
+  last?: { readonly args: string; readonly outcome: Outcome };
+}
+
+interface Today {
+  /** Results so far. */
+  done: number;
+}
+
+/** The best of each game stays from one run to the next. */
+const records = statePart('games', () => ({ best: {} as Record<number, number> }));
+
+/** Of the game that waits for its result. */
+export const seedOf = (player: Player, code: GameCode): string =>
+  (runOf(player, code)?.state as Games | undefined)?.game?.seed ?? '';
+
+/** The points that a result proves; nothing when the game can't have given them. */
+const POINTS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
+  [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
+  [Code.HitWatermelon]: ({ score }, seed) => upTo(mostPoints(seed), score),
+  [Code.FairyFlying]: ({ grade }) => upTo(mostGrade(rowsOf(Code.FairyFlying)[4] ?? []), grade),
+};
+
+const upTo = (most: number, points: unknown): number | undefined =>
+  Number.isInteger(points) && Number(points) >= 0 && Number(points) <= most ? Number(points) : undefined;
+
+for (const code of GAMES) {
+  const left = ({ done }: Today): number => rowsOf(code)[2] - done;
+
+  activity({
+    code,
+    state: (): Games => ({}),
+    today: (): Today => ({ done: 0 }),
+    dataOf: (player, { today }) => ({ times: left(today), best: records(player).best[code] ?? 0 }),
+    operate(player, { state, today, day, endDt }, args) {
+      if (args.operType !== BEGIN.operType) return finish(player, code, state, today, day, args);
+      if (player.now >= endDt) throw new Refusal(ActivityError.NotOpen);
+      if (left(today) <= 0) throw new Refusal(ActivityError.NoGameLeft);
+      // One that was left is played again, as long as its day lasts.
+      if (state.game?.day !== day) state.game = { seed: Math.random().toString(36).slice(2), day };
+      return { info: { seed: state.game.seed } satisfies Begun };
+    },
+    isUnfinished: ({ state }) => state.game !== undefined,
+  });
+}
+
+function finish(player: Player, code: GameCode, state: Games, today: Today, day: number, args: Args) {
+  const { game, last } = state;
+  const text = JSON.stringify(args);
+  if (!game && last?.args === text) return { info: last.outcome };
+  if (!game) throw new Refusal(ActivityError.NotBegun);
+  const points = POINTS[code](args, game.seed);
+  if (points === undefined) throw new Refusal(ActivityError.ImpossibleScore);
+  const { best } = records(player);
+  const rewards = prizeOf(rowsOf(code), points, progress(player).sectionId);
+  const outcome: Outcome = { points, best: best[code] ?? 0, rewards };
+  best[code] = Math.max(outcome.best, points);
+  state.game = undefined;
+  state.last = { args: text, outcome };
+  if (game.day === day) today.done++;
+  return { clientReward: grant(player, rewards), info: outcome };
+}

@@ -1,0 +1,27 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { GameCode } from '#rules/activities/games';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+
+/** The dot is lit while a game of the day is left. */
+abstract class Game implements ActConfig<GameCode> {
+  abstract readonly view: string;
+  readonly moduleInfo: ActivityHooks<GameCode> = {
+    noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.times ?? 0) > 0,
+  };
+}
+
+@RegisterActConfig(Code.FairyFlying)
+export class ActConfig17 extends Game {
+  readonly view = 'FlyMoonView';
+}
+
+@RegisterActConfig(Code.Elimination)
+export class ActConfig1017 extends Game {
+  readonly view = 'ChessView';
+}
+
+@RegisterActConfig(Code.HitWatermelon)
+export class ActConfig2017 extends Game {
+  readonly view = 'ActView2017';
+}

@@ -1,0 +1,199 @@
+import { afterEach, expect, test } from 'vitest';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import { focus } from '#engine/input/Focus';
+import { pointer } from '#engine/input/Pointer';
+import type { Point } from '#engine/scene/Place';
+import { Label } from '#engine/text/Label';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { GAMES, type GameCode } from '#rules/activities/games';
+import { type Elimination, ROWS } from '#rules/games/elimination';
+import type { Note, Rhythm } from '#rules/games/rhythm';
+import { seedOf } from '#sandbox/activities/games';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { amountOf } from '#sandbox/trade';
+import { tappers } from '#test/harness/gamers';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../../wallet/WalletModule';
+import { ActivityConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+import { FRAME_NAMES } from './onDemand/frame/frameNames';
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+const viewOf = (code: GameCode): string => ActivityConfig.Ins.getConfig(code)!.view;
+const textOf = (name: string): string => play.find(name).getComponent(Label)!.string;
+/** What nobody sees of a view. */
+const inside = <T>(code: GameCode): T => UIMgr.Ins.getView(viewOf(code)) as unknown as T;
+const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getData(code)?.times;
+
+async function open(code: GameCode): Promise<void> {
+  play = playFeature((player) => {
+    advance(player, 30);
+    raise(player, 20);
+    openAll(player.world);
+  });
+  await play.calm();
+  ActivityModule.Ins.openViewByCode(code);
+  await play.untilOpen(viewOf(code));
+  await play.calm();
+}
+
+const begin = async (code: GameCode): Promise<void> => {
+  play.tap(FRAME_NAMES[code].start);
+  await play.calm();
+};
+
+/** Lets the game run to its end, without doing anything in it but what is said. */
+async function playOn(act: () => void = () => {}): Promise<void> {
+  for (let frame = 0; !play.isOpen('ActView337EndView'); frame++) {
+    if (frame > 60 * 140) throw new Error('The game has no end');
+    act();
+    play.step();
+    if (frame % 60 === 0) await play.rest();
+  }
+  await play.settle();
+}
+
+test.each(GAMES)('game %i: who does nothing loses, hears what was missing, and plays again', async (code) => {
+  await open(code);
+  expect(textOf(FRAME_NAMES[code].times)).toBe('剩余次数:3次');
+  await begin(code);
+  await playOn();
+  play.step(3);
+  await play.settle();
+  const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
+  expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
+  await play.follow('again_btn');
+  expect([play.isOpen('ActView337EndView'), play.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
+  UIMgr.Ins.close(viewOf(code));
+  await play.calm();
+  expect([timesOf(code), play.errors, play.told]).toEqual([2, [], []]);
+});
+
+const food = (): number[] => [
+  WalletModule.Ins.getCurrency(Money.EPropertyTypeGold),
+  amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold),
+];
+
+const middleOf = (name: string): Point => {
+  const { x, y, width, height } = play.find(name).worldRect();
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+/** Sings each note as it is heard; the first ones with keys. */
+function sing(): void {
+  const { game, song } = inside<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
+  const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
+  if (!note || song.now < note.at) return;
+  if (note.at < 10) focus.press(note.voice === 1 ? 'f' : 'J');
+  else {
+    const { x, y } = middleOf(`btn_${note.voice}`);
+    pointer.down(x, y, note.voice);
+    pointer.up(x, y, note.voice);
+  }
+}
+
+/** Taps where somebody would who thinks. */
+function eliminate(): void {
+  const view = inside<{ game: Elimination; canHit: boolean }>(Code.Elimination);
+  if (!view.canHit) return;
+  const place = tappers.skilled(view.game);
+  const field = play.find(`GridItem${Math.floor(place / ROWS) * ROWS + (place % ROWS)}`);
+  const { x, y } = field.toWorld(0, 0);
+  pointer.down(x, y);
+  pointer.up(x, y);
+}
+
+test('whoever sings each note as it sounds has a perfect score, and the highest prize', async () => {
+  await open(Code.FairyFlying);
+  await begin(Code.FairyFlying);
+  const [before] = food();
+  await playOn(sing);
+  play.step(3);
+  await play.settle();
+  expect(textOf('all_damage_lb')).toBe('37800');
+  const [shown, kept] = food();
+  expect([shown > before, shown, play.find('bubble').active, play.errors]).toEqual([true, kept, false, []]);
+});
+
+test('what is tapped on the rug is what the server comes to', async () => {
+  await open(Code.Elimination);
+  await begin(Code.Elimination);
+  const { game } = inside<{ game: Elimination }>(Code.Elimination);
+  await playOn(eliminate);
+  play.step(3);
+  expect([game.taps.length, textOf('all_damage_lb'), play.errors]).toEqual([20, `${game.damage}`, []]);
+});
+
+test('a game stands still while nobody sees it or something lies over it, and begins anew after a reload', async () => {
+  await open(Code.HitWatermelon);
+  await begin(Code.HitWatermelon);
+  play.step(2);
+  const seed = seedOf(play.player, Code.HitWatermelon);
+  const time = () => textOf('LabelTime');
+  const before = time();
+  engine.events.emit(EngineEvent.Hide);
+  play.step(5);
+  expect(time()).toBe(before);
+  engine.events.emit(EngineEvent.Show);
+  play.network.cut();
+  play.step(1.5);
+  expect(time()).not.toBe(before);
+
+  play.enter();
+  await play.calm();
+  ActivityModule.Ins.openViewByCode(Code.HitWatermelon);
+  await play.untilOpen(viewOf(Code.HitWatermelon));
+  await play.calm();
+  expect(textOf('label_times')).toBe('剩余次数:3次');
+  await begin(Code.HitWatermelon);
+  expect(seedOf(play.player, Code.HitWatermelon)).toBe(seed);
+});
+
+const ends: [what: string, happen: () => Promise<void> | void][] = [
+  ['the line is cut', () => play.network.cut()],
+  [
+    'the answer is lost',
+    () => {
+      play.network.isHeldUp = true;
+      play.step(0.5);
+      play.network.cut();
+      play.network.isHeldUp = false;
+    },
+  ],
+  ['the view closes', () => UIMgr.Ins.close(viewOf(Code.FairyFlying))],
+  [
+    'the activity ends',
+    () => play.clock.step(ActivityModule.Ins.getInfo(Code.FairyFlying)!.endDt! * 1000 - play.clock.now() + 60_000),
+  ],
+];
+test.each(ends)('the grade of the last note pays once though %s', async (_, happen) => {
+  await open(Code.FairyFlying);
+  await begin(Code.FairyFlying);
+  const view = inside<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);
+  const before = food()[1];
+  while (!view._is_send) {
+    sing();
+    play.step();
+  }
+  await happen();
+  play.step(2.5);
+  await play.settle();
+  play.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, new LoginGameR_LoginGame_S2C());
+  await play.calm();
+  await play.calm();
+  const once = food()[1] - before;
+  play.step(5);
+  await play.calm();
+  expect([once > 0, food()[1] - before]).toEqual([true, once]);
+});

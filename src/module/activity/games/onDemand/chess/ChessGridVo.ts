@@ -1,0 +1,29 @@
+import type { Node } from '#engine/scene/Node';
+import { GameSprite } from '#extension/component/GameSprite';
+import type { GridPoint } from '#rules/games/elimination';
+
+/** The colours of fields, by what lies on them. */
+const TINTS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
+
+/** A field of the rug. */
+export class ChessGridVo {
+  private readonly icon: Node;
+  private readonly shine: GameSprite;
+
+  constructor(
+    readonly at: GridPoint,
+    node: Node,
+  ) {
+    this.icon = node.find('Icon')!;
+    this.shine = node.find('Light')!.getComponent(GameSprite)!;
+  }
+
+  set kind(kind: number) {
+    this.icon.color = TINTS[kind];
+  }
+
+  /** With a picture over it; none takes it away. */
+  light(picture: string): void {
+    this.shine.source = picture;
+  }
+}

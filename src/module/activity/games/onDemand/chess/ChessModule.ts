@@ -1,0 +1,240 @@
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import type { TweenGroup } from '#engine/tween/TweenGroup';
+import { singleton } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
+import {
+  byLength,
+  type Clearing,
+  COLUMNS,
+  DIRECTIONS,
+  type GridPoint,
+  groupAt,
+  ROWS,
+  SUPER_DELAYS,
+  type Toy,
+} from '#rules/games/elimination';
+import { NodePool } from '../frame/NodePool';
+import { ChessGridVo } from './ChessGridVo';
+import { ChessItem, ChessItemEventType } from './ChessItem';
+import { IsoGridHandler } from './IsoGridHandler';
+
+/** Columns of toys, from below. */
+type Board = readonly (readonly Toy[])[];
+
+/** Who shows the rug, and hears how the toys are. */
+export interface ChessScene {
+  readonly pace: TweenGroup;
+  /** A toy has gone into the hose. */
+  onSwallowed(): void;
+  /** All toys lie on their fields. */
+  onRest(): void;
+}
+
+/** Seconds between one toy and the next on their way into the hose. */
+const QUEUE = 0.045;
+
+/** The toys on the rug: where they lie, how they come and go. What a tap brings about, the rules say. */
+export class ChessModule extends BaseModule {
+  static readonly FourDirection = new List(...DIRECTIONS);
+  /** Pixels of a field, before the rug is laid down. */
+  static readonly GridSize = { width: 111, height: 111 };
+  /** How far above its place a new toy appears. */
+  static readonly SpawnChessOffsetY = 0;
+  /** From that place of a chain on, the hose goes on by itself. */
+  static readonly TriggerSkillCount = 1;
+  /** Columns and rows. */
+  static readonly ChessLevelStore = new List(COLUMNS, ROWS);
+  static readonly DelayUseSkillTime = new List(...SUPER_DELAYS);
+
+  static get Ins(): ChessModule {
+    return singleton(ChessModule);
+  }
+
+  private readonly handler = new IsoGridHandler(ChessModule.GridSize.width, ChessModule.GridSize.height);
+  private readonly grid: ChessGridVo[] = [];
+  private readonly items = new Map<Toy, ChessItem>();
+  private view: ChessScene | null = null;
+  private pool: NodePool | null = null;
+  private board: Board = [];
+  private endNum = 0;
+  /** Toys on their way. */
+  private moving = 0;
+  private isBusy = false;
+
+  override onExitGame(): void {
+    this.pool = null;
+  }
+
+  setChessView(view: ChessScene): void {
+    this.view = view;
+  }
+
+  /** What toys are copied from. */
+  setItemPrefab(item: Node): void {
+    this.pool = new NodePool(item);
+  }
+
+  /** Its children become the fields, column after column. */
+  setBaseStoreNode(node: Node): void {
+    this.grid.length = 0;
+    node.children.forEach((field, i) => {
+      const at = { x: Math.floor(i / ROWS), y: i % ROWS };
+      const { x, y } = this.handler.toIso(at);
+      field.setPosition(x, -y);
+      this.grid.push(new ChessGridVo(at, field));
+    });
+  }
+
+  /** The damage that a game begins with. */
+  setBaseScore(score: number): void {
+    this.endNum = score;
+  }
+
+  /** The whole damage. */
+  getEndNum(): number {
+    return this.endNum;
+  }
+
+  GetGridStore(): readonly ChessGridVo[] {
+    return this.grid;
+  }
+
+  /** What a game begins with. */
+  set StartList(board: Board) {
+    this.board = board.map((column) => [...column]);
+  }
+
+  /** What lies there after a clearing. */
+  set AfterList(board: Board) {
+    this.board = board.map((column) => [...column]);
+  }
+
+  Start(): void {
+    this.clear();
+    this.SpawnChess(true);
+  }
+
+  clear(): void {
+    this.pool?.clear();
+    this.items.clear();
+    this.moving = 0;
+    this.isBusy = false;
+    this.light([]);
+  }
+
+  /** Whether a tap is accepted now. */
+  IsHitValid(): boolean {
+    return this.moving === 0 && !this.isBusy;
+  }
+
+  /** The field under a point of the rug. */
+  fieldAt(point: Point): GridPoint | undefined {
+    return this.handler.fieldAt(point);
+  }
+
+  groupAt({ x, y }: GridPoint): readonly Toy[] {
+    return groupAt(this.board, x, y);
+  }
+
+  /** Lights toys with their fields; those of a chain have colours of their own. */
+  light(toys: readonly Toy[], set = 0): void {
+    for (const field of this.grid) {
+      const toy = this.board[field.at.x]?.[field.at.y];
+      field.light(toy && toys.includes(toy) ? this.GetSuperChessBgSF(set) : '');
+    }
+    for (const [toy, item] of this.items) item.isLit = toys.includes(toy);
+  }
+
+  /** Where toys lie, in the middle. */
+  middleOf(toys: readonly Toy[]): Point {
+    const nodes = toys.map((toy) => this.items.get(toy)!.node);
+    const mean = (axis: 'x' | 'y') => nodes.reduce((sum, node) => sum + node[axis], 0) / nodes.length;
+    return { x: mean('x'), y: mean('y') };
+  }
+
+  /** Lets toys fly into the hose; when the last one has gone, the others slide down. */
+  eliminate({ toys, damage, after }: Clearing, mouth: Point): void {
+    this.endNum += damage;
+    this.isBusy = true;
+    this.light([]);
+    let left = toys.length;
+    const swallowed = (item: ChessItem) => {
+      this.pool?.give(item.node);
+      this.view?.onSwallowed();
+      if (--left > 0) return;
+      this.AfterList = after;
+      this.isBusy = false;
+      this.SpawnChess(false);
+    };
+    toys.forEach((toy, i) => {
+      const item = this.items.get(toy)!;
+      this.items.delete(toy);
+      item.once(ChessItemEventType.EliminateComplete, () => swallowed(item));
+      item.eliminate(mouth, i * QUEUE, this.view!.pace);
+    });
+  }
+
+  GetChessItemSF(kind: number): string {
+    return `activity/ui/1017/Chess_Normal_Item_${kind}`;
+  }
+
+  /** The same while it is about to go. */
+  GetChessLightItemSF(kind: number): string {
+    return `activity/ui/1017/Chess_Light_Item_${kind}`;
+  }
+
+  GetSuperChessBgSF(set: number): string {
+    return `activity/ui/1017/Chess_SuperSet_Bg_${set}`;
+  }
+
+  IsSuperSkill(count: number): boolean {
+    return count >= ChessModule.TriggerSkillCount;
+  }
+
+  /** Longer lists come first. */
+  SortLength(a: ArrayLike<unknown>, b: ArrayLike<unknown>): number {
+    return byLength(a, b);
+  }
+
+  /** Whatever lies farther away comes first. */
+  SortChessItemY(a: Pick<ChessItem, 'IsoPosition'>, b: Pick<ChessItem, 'IsoPosition'>): number {
+    return a.IsoPosition.y - b.IsoPosition.y;
+  }
+
+  /** Brings all toys to their places: new ones come in from the far edge, unless the game only begins. */
+  private SpawnChess(isInit: boolean): void {
+    const { pace } = this.view!;
+    this.moving = COLUMNS * ROWS;
+    this.board.forEach((column, x) => {
+      let fresh = 0;
+      column.forEach((toy, y) => {
+        let item = this.items.get(toy);
+        if (!item) {
+          item = this.makeItem(toy);
+          item.moveTo(this.handler.toIso({ x, y: isInit ? y : ROWS + fresh++ }));
+          item.node.y += ChessModule.SpawnChessOffsetY;
+        }
+        item.once(ChessItemEventType.MoveComplete, () => this.onMoved());
+        item.moveTo(this.handler.toIso({ x, y }), pace);
+      });
+    });
+    [...this.items.values()].sort(this.SortChessItemY).forEach(({ node }) => {
+      node.siblingIndex = Number.MAX_SAFE_INTEGER;
+    });
+  }
+
+  private makeItem(toy: Toy): ChessItem {
+    const item = this.pool!.take().getComponent(ChessItem)!;
+    item.show(this.GetChessItemSF(toy.kind), this.GetChessLightItemSF(toy.kind));
+    this.items.set(toy, item);
+    return item;
+  }
+
+  private onMoved(): void {
+    if (--this.moving > 0) return;
+    for (const field of this.grid) field.kind = this.board[field.at.x][field.at.y].kind;
+    this.view?.onRest();
+  }
+}

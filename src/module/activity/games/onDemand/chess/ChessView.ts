@@ -1,0 +1,223 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type Clearing, ELIMINATION_TIME, Elimination, type GridPoint, ROWS } from '#rules/games/elimination';
+import { pose } from '../../../../battle/result/ResultPack';
+import { ActView337DamageComp } from '../frame/ActView337DamageComp';
+import { GameView } from '../frame/GameView';
+import { ChessModule, type ChessScene } from './ChessModule';
+import { Hose } from './Hose';
+
+/** From so much damage on he bursts, and how much he has swollen by then. */
+const FULL = 80_000;
+const SWELL = 0.24;
+/** Seconds that he takes to burst, and that a lost game takes to sink in. */
+const BURST = 2.1;
+const SIGH = 0.8;
+/** Seconds in which the hose comes to its place. */
+const REACH = 0.14;
+/** A group of so many is a good one. */
+const MANY = 5;
+
+/** What flashes up when a group arrives in his stomach, by the names of its nodes. */
+const IMPACTS = { gulp: 'ui_wsjnanguajizhong_1', big_gulp: 'ui_wsjnanguajizhong_2' } as const;
+
+/** Toys lie on a rug, and somebody has to swallow whatever is cleared. */
+@RefClass
+export class ChessView extends GameView implements ChessScene {
+  override skinName = 'activity/prefabs/views/chess/ChessView';
+  override code = Code.Elimination;
+  protected override readonly scoreName = '总伤害';
+  private game = Elimination.begin('');
+  /** What the last tap brings about, one after another. */
+  private readonly chain: Clearing[] = [];
+  private chained = 0;
+  private isClearing = false;
+  /** How the first toy of a group will land. */
+  private impact: keyof typeof IMPACTS | null = null;
+  /** Seconds until the end; none when that has come. */
+  private _gameEndTimeOut: number | null = null;
+
+  private get hose(): Hose {
+    return this.part('hose', Hose);
+  }
+
+  private get boss(): GameSpine {
+    return this.part('boss', GameSpine);
+  }
+
+  private get fans(): RoleSpine[] {
+    return ['fan_left', 'fan_right'].map((name) => this.part(name, RoleSpine));
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const module = ChessModule.Ins;
+    module.setItemPrefab(this.getElm('ChessItem_ccc')!);
+    module.setBaseStoreNode(this.getElm('ChessSet')!);
+    for (const fan of this.fans) {
+      pose(fan, ROLE_POSE.KS);
+      fan.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && fan.play(ROLE_ACTION.DJ, true));
+    }
+    this.boss.setCompleteListener(({ name }) => name === 'tun' && this.boss.play('daiji', true));
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    const touch = this.getElm('touch')!;
+    this.listen(touch, TouchEvent.Start, this.onAim);
+    this.listen(touch, TouchEvent.Move, this.onAim);
+    this.listen(touch, TouchEvent.Cancel, () => ChessModule.Ins.light([]));
+    this.listen(touch, TouchEvent.End, this.onHit);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    // Behind the start page there are toys, too.
+    this.prepare('');
+  }
+
+  protected override begin(seed: string): void {
+    this.prepare(seed);
+    this.showCounters();
+  }
+
+  protected override play(seconds: number): void {
+    if (this._gameEndTimeOut === null) return;
+    this._gameEndTimeOut = Math.max(0, this._gameEndTimeOut - seconds);
+    this.showCounters();
+    if (this.isUsedUp && this.isResting) this.finish();
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.chain.length = 0;
+    this.part('damageLayer', ActView337DamageComp).clear();
+  }
+
+  onSwallowed(): void {
+    AudioMgr.Ins.playSound(AudioConfig.Tap);
+    this.hose.swallow(this.pace, () => {
+      this.boss.play('tun', false, true);
+      if (this.impact) this.part(this.impact, GameSpine).play(IMPACTS[this.impact], false, true);
+      this.impact = null;
+    });
+  }
+
+  /** After a while the largest group may follow by itself. */
+  onRest(): void {
+    this.isClearing = this.chain.length > 0;
+    if (this.isClearing) this.after(ChessModule.DelayUseSkillTime[this.chained - 1], () => this.clearNext());
+    else this.hose.reach(undefined, 0.5, this.pace);
+  }
+
+  private prepare(seed: string): void {
+    const module = ChessModule.Ins;
+    this.game = Elimination.begin(seed);
+    this._gameEndTimeOut = ELIMINATION_TIME;
+    this.chain.length = 0;
+    this.isClearing = false;
+    module.setChessView(this);
+    module.setBaseScore(0);
+    module.StartList = this.game.board;
+    module.Start();
+    this.hose.reset();
+    this.boss.clearTracks();
+    this.boss.play('daiji', true, true);
+    this.boss.node.scale = this.sizeOfBoss;
+  }
+
+  private get sizeOfBoss(): number {
+    return 1.05 * (1 + (SWELL * Math.min(FULL, ChessModule.Ins.getEndNum())) / FULL);
+  }
+
+  /** No time or no tap is left. */
+  private get isUsedUp(): boolean {
+    return !this._gameEndTimeOut || this.game.tapsLeft === 0;
+  }
+
+  private get isResting(): boolean {
+    return !this.isClearing && ChessModule.Ins.IsHitValid();
+  }
+
+  private get canHit(): boolean {
+    return this._is_gaming && !this.pace.paused && !this.isUsedUp && this.isResting;
+  }
+
+  private fieldUnder({ x, y }: Touch): GridPoint | undefined {
+    return ChessModule.Ins.fieldAt(this.getElm('ChessSet')!.toLocal(x, y));
+  }
+
+  /** The finger shows what would go. */
+  private onAim(touch: Touch): void {
+    const field = this.fieldUnder(touch);
+    ChessModule.Ins.light(this.canHit && field ? ChessModule.Ins.groupAt(field) : []);
+  }
+
+  private onHit(touch: Touch): void {
+    const field = this.fieldUnder(touch);
+    ChessModule.Ins.light([]);
+    if (!field || !this.canHit) return;
+    this.chain.push(...this.game.tap(field.x * ROWS + field.y));
+    this.chained = 0;
+    this.isClearing = true;
+    this.clearNext();
+  }
+
+  private clearNext(): void {
+    const module = ChessModule.Ins;
+    const next = this.chain.shift()!;
+    const { toys, damage } = next;
+    const isSuper = module.IsSuperSkill(this.chained);
+    const { x, y } = module.middleOf(toys);
+    const mouth = { x, y: y + 96 };
+    module.light(toys, this.chained);
+    this.chained++;
+    // The rug lies lower than the screen's middle.
+    this.hose.reach({ x, y: mouth.y + this.getElm('rug')!.y }, REACH, this.pace);
+    this.after(isSuper ? 2 * REACH : REACH, () => {
+      module.eliminate(next, mouth);
+      this.showDamage(damage, toys.length);
+    });
+  }
+
+  private showDamage(damage: number, count: number): void {
+    const isLarge = count >= MANY;
+    this.impact = isLarge ? 'big_gulp' : 'gulp';
+    this.showScore(ChessModule.Ins.getEndNum());
+    const size = Math.min(1.25, 0.62 + count * 0.07);
+    this.part('damageLayer', ActView337DamageComp).pop(`-${damage}`, 190, 356, size, this.pace);
+    tween(this.boss.node).to(0.3, { scale: this.sizeOfBoss }, { easing: 'outBack' }).start(this.pace);
+    if (!isLarge) return;
+    AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
+    for (const fan of this.fans) fan.play(ROLE_ACTION.QZ, false, true);
+  }
+
+  private showCounters(): void {
+    this.label('newTime').string = `${Math.ceil(this._gameEndTimeOut ?? 0)}秒`;
+    this.label('hitLb').string = `${this.game.tapsLeft}次后结束`;
+  }
+
+  private stopTimeOut(): void {
+    this._gameEndTimeOut = null;
+  }
+
+  /** Who has swallowed too much bursts. */
+  private finish(): void {
+    const hasBurst = ChessModule.Ins.getEndNum() >= FULL;
+    const { taps } = this.game;
+    this.stopTimeOut();
+    if (hasBurst) {
+      this.boss.play('bao', false, true);
+      this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.Alarm));
+    }
+    this.end({ taps }, hasBurst ? BURST : SIGH);
+  }
+}

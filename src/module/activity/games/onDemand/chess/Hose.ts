@@ -1,0 +1,113 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { tween } from '#engine/tween/Tween';
+import type { TweenGroup } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { NodePool } from '../frame/NodePool';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Hose: Hose;
+  }
+}
+
+/** Where it is fixed, and where it hangs while there is nothing to do. */
+const ROOT: Point = { x: 14, y: 204 };
+const HOME: Point = { x: 150, y: -40 };
+
+/** Seconds that a lump takes from the mouth to the stomach. */
+const WAY = 0.42;
+
+/** How long a piece is drawn, and how far it reaches over its neighbours. */
+const PIECE = 28;
+const OVERLAP = 5;
+
+/** Somebody's hose. What it swallows runs through it as lumps. */
+@RefClass
+export class Hose extends BaseComponent {
+  /** Their children are its pieces, from the stomach on. */
+  edges: Node | null = null;
+  pieces: Node | null = null;
+  nozzle: Node | null = null;
+  /** What lumps are copied from. */
+  lump: Node | null = null;
+  private lumps!: NodePool;
+  /** The curve on which it lies. */
+  private readonly way: Point[] = [ROOT, { ...ROOT }, { ...ROOT }, { ...ROOT }];
+  private time = 0;
+
+  override onLoad(): void {
+    this.lumps = new NodePool(this.lump!);
+  }
+
+  reset(): void {
+    this.lumps?.clear();
+    Object.assign(this.nozzle!, HOME);
+  }
+
+  /** Brings its mouth to a place in so many seconds; without one it hangs around. */
+  reach(place: Point | undefined, seconds: number, pace: TweenGroup): void {
+    pace.stopOf(this.nozzle!);
+    tween(this.nozzle!)
+      .to(seconds, place ?? HOME, { easing: 'outCubic' })
+      .start(pace);
+  }
+
+  /** `arrived` is called when a lump has come through. */
+  swallow(pace: TweenGroup, arrived: () => void): void {
+    const node = this.lumps.take();
+    const follow = ({ left }: { left: number }) => {
+      node.setPosition(this.along(left, 'x'), this.along(left, 'y'));
+      // It swells as it comes in, and disappears in the stomach.
+      node.scale = Math.min(1, 6 * (1 - left), 0.7 + 4 * left);
+    };
+    const lump = { left: 1 };
+    follow(lump);
+    tween(lump)
+      .to(WAY, { left: 0 }, { onUpdate: follow })
+      .call(() => {
+        this.lumps.give(node);
+        arrived();
+      })
+      .start(pace);
+  }
+
+  override update(dt: number): void {
+    const { edges, pieces, nozzle, way } = this;
+    if (!edges || !pieces || !nozzle) return;
+    this.time += dt;
+    const sway = 8 * Math.sin(this.time * 1.9);
+    const [, out, down, end] = way;
+    end.x = nozzle.x;
+    end.y = nozzle.y + 74;
+    out.x = 190 + sway;
+    out.y = 520;
+    down.x = Math.min(330, end.x + 170 + sway);
+    down.y = end.y + 290;
+    nozzle.angle = (end.x - down.x) / 16 + 8;
+    const count = pieces.children.length;
+    let { x, y } = ROOT;
+    for (let i = 0; i < count; i++) {
+      const share = (i + 1) / count;
+      const [nextX, nextY] = [this.along(share, 'x'), this.along(share, 'y')];
+      const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
+      const length = (Math.hypot(nextX - x, nextY - y) + OVERLAP) / PIECE;
+      for (const { children } of [edges, pieces]) {
+        children[i].setPosition((x + nextX) / 2, (y + nextY) / 2);
+        children[i].angle = angle;
+        children[i].setScale(length, 1);
+      }
+      [x, y] = [nextX, nextY];
+    }
+  }
+
+  /** A point of the hose, from 0 at the stomach to 1 at the mouth. */
+  private along(share: number, axis: 'x' | 'y'): number {
+    const [first, second, third, last] = this.way;
+    const rest = 1 - share;
+    return (
+      rest ** 3 * first[axis] + 3 * rest * share * (rest * second[axis] + share * third[axis]) + share ** 3 * last[axis]
+    );
+  }
+}

@@ -1,0 +1,36 @@
+import type { Point } from '#engine/scene/Place';
+import { COLUMNS, type GridPoint, ROWS } from '#rules/games/elimination';
+
+/** Where something lies on the rug as it is seen: to the right, and towards the player. */
+export interface IsoPosition {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** How much of its length a field keeps across and along the line of sight. */
+const ACROSS = 1.207;
+const ALONG = 0.793;
+
+/** A square grid that is looked at from one of its corners. Its columns run from the lower left to the upper right. */
+export class IsoGridHandler {
+  private readonly halfWidth: number;
+  private readonly halfHeight: number;
+
+  constructor(width: number, height: number) {
+    this.halfWidth = (width * ACROSS) / 2;
+    this.halfHeight = (height * ALONG) / 2;
+  }
+
+  toIso({ x, y }: GridPoint): IsoPosition {
+    return { x: (x + y - (COLUMNS + ROWS) / 2 + 1) * this.halfWidth, y: (x - y) * this.halfHeight };
+  }
+
+  /** The field under a point of the rug; none beside it. */
+  fieldAt({ x, y }: Point): GridPoint | undefined {
+    const sum = x / this.halfWidth + (COLUMNS + ROWS) / 2 - 1;
+    const difference = -y / this.halfHeight;
+    const field = { x: Math.round((sum + difference) / 2), y: Math.round((sum - difference) / 2) };
+    const isOnRug = field.x >= 0 && field.x < COLUMNS && field.y >= 0 && field.y < ROWS;
+    return isOnRug ? field : undefined;
+  }
+}

@@ -1,0 +1,153 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { GameConfig, Outcome } from '#rules/activities/games';
+import { EntityDataLoader } from '../../../../entity/EntityDataLoader';
+import { Judge } from './Judge';
+
+export interface GameResult {
+  readonly outcome: Outcome;
+  readonly prizes: GameConfig[0];
+  /** What the points are called. */
+  readonly scoreName: string;
+  timesLeft(): number;
+  again(): void;
+}
+
+/** Seconds until the score begins to count, and until it has come to its end. */
+const HUSH = 0.5;
+const COUNT = 1.3;
+
+/** The words at the top. */
+const WON = 'ui_gongxi';
+const LOST = 'ui_jiayou';
+
+/** Three judges say what a game was worth. */
+@RefClass
+export class ActView337EndView extends BaseView<GameResult> {
+  override skinName = 'activity/prefabs/views/chess/ActView337EndView';
+  override isOpaque = true;
+  override readonly isCelebration = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private result!: GameResult;
+  private readonly counter = { score: 0 };
+
+  private get rewardList(): ScrollerListComponent {
+    return this.part('ScrollView_reward', ScrollerListComponent);
+  }
+
+  private get judges(): Judge[] {
+    return this.getElm('judges')!.getComponentsInChildren(Judge);
+  }
+
+  override initRunData(result: GameResult): void {
+    this.result = result;
+    this.rewardList.dataProvider = [];
+  }
+
+  override addEvents(): void {
+    this.onTap('close_layer', this.close);
+    this.onTap('again_btn', this.playAgain);
+  }
+
+  override updateView({ outcome, prizes, scoreName }: GameResult): void {
+    this.reset();
+    this.label('score_name').string = scoreName;
+    this.judges.forEach((judge, i) => {
+      const [points, , things] = prizes[i];
+      judge.reset();
+      for (const name of ['goal', 'goal_on']) {
+        judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(points);
+      }
+      // Below the first prize there is nothing but food.
+      const [gift] = things.length ? things : outcome.rewards.slice(-1);
+      judge.node.find('gift')!.getComponent(GameSprite)!.source = iconOf(gift);
+    });
+    this.count(outcome.points);
+    this.playMask();
+  }
+
+  override onClose(): void {
+    tweens.stopOf(this.counter);
+  }
+
+  /** What it brought lies below the judges. */
+  reset(): void {
+    this.getElm('gp_reward')!.active = true;
+    this.getElm('bubble')!.active = false;
+    this.getElm('next')!.active = false;
+  }
+
+  playMask(): void {
+    const { outcome, prizes } = this.result;
+    const hasWon = outcome.points >= prizes[0][0];
+    const word = hasWon ? WON : LOST;
+    const title = this.part('win_eff', GameSpine);
+    title.source = ResPathUtils.getNewUIEffectPath(word);
+    title.play(word, false, true);
+    this.getElm('win_add_eff')!.active = hasWon;
+    if (hasWon) this.part('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
+    AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
+    const mask = this.getElm('mask')!;
+    tweens.stopOf(mask);
+    mask.scaleY = 0;
+    tween(mask).delay(0.2).to(0.3, { scaleY: 1 }, { easing: 'outBack' }).start();
+  }
+
+  /** At each prize the next judge turns round. */
+  private count(points: number): void {
+    const { judges, counter } = this;
+    const { prizes } = this.result;
+    const label = this.label('all_damage_lb');
+    let convinced = 0;
+    const show = () => {
+      label.string = `${Math.round(counter.score)}`;
+      if (counter.score >= prizes[convinced]?.[0]) judges[convinced++].turnRound();
+    };
+    counter.score = 0;
+    show();
+    tween(counter)
+      .delay(HUSH)
+      .to(COUNT, { score: points }, { easing: 'outQuad', onUpdate: show })
+      .delay(0.3)
+      .call(() => this.showPrize(convinced))
+      .start();
+  }
+
+  private showPrize(convinced: number): void {
+    const { outcome, prizes, timesLeft } = this.result;
+    this.rewardList.dataProvider = outcome.rewards.map(toRecord);
+    const next = prizes[convinced];
+    const bubble = this.getElm('bubble')!;
+    bubble.active = next !== undefined;
+    if (next) {
+      this.label('missing').string = `还差${next[0] - outcome.points}分…`;
+      bubble.setPosition(Math.min(this.judges[convinced].node.x, 230), 348);
+    }
+    const times = timesLeft();
+    this.getElm('next')!.active = times > 0;
+    this.label('times_left').string = `剩${times}次`;
+    this.label('close_tip').string = times > 0 ? '点击空白区域关闭' : '今天的次数用完了，明天再来 · 点击空白区域关闭';
+  }
+
+  private playAgain(): void {
+    this.close();
+    this.result.again();
+  }
+}
+
+const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
+
+const iconOf = (gift: EntityTriple | undefined): string =>
+  (gift && EntityDataLoader.Ins.getDataLoaderByTypeCode(gift[0], gift[1])?.icon) ?? '';

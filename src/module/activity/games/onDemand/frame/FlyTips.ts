@@ -1,0 +1,32 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { judgeHead } from './gameScreen';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FlyTips: FlyTips;
+  }
+}
+
+export interface GameTip {
+  readonly points: number;
+  readonly rewards: readonly EntityTriple[];
+}
+
+/** What there is to win from so many points on. */
+@RefClass
+export class FlyTips extends ListItemRenderComponent<GameTip> {
+  judge() {
+    return { source: judgeHead(this.index) };
+  }
+
+  points() {
+    return { string: `${NumberFormatUtils.formatNumStyle1(this.data.points)}分` };
+  }
+
+  rewards() {
+    return { dataProvider: this.data.rewards.map(([type, code, num]) => ({ type, code, num })) };
+  }
+}

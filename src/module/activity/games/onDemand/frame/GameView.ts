@@ -1,0 +1,199 @@
+import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import { tween } from '#engine/tween/Tween';
+import { TweenGroup } from '#engine/tween/TweenGroup';
+import { Json } from '#extension/collection/Json';
+import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import { UILayerType } from '#extension/view/layers';
+import { BEGIN, type Begun, type GameCode, type Outcome, prizeOf } from '#rules/activities/games';
+import { HangUpModule } from '../../../../hangUp/HangUpModule';
+import type { ActivityEvents, ActivityModuleEventType as Event } from '../../../common/ActivityModuleEventType';
+import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
+import { ActView337EndView } from './ActView337EndView';
+import type { GameTip } from './FlyTips';
+import { FRAME_NAMES, type FrameNames } from './frameNames';
+import { sendResult } from './sendResult';
+
+/**
+ * What all games of skill have in common: the page on which one begins, its clock, its result, and the next one. While something
+ * lies over the game, or nobody sees the page, it stands still.
+ */
+export abstract class GameView extends ActivityBaseView<GameCode> implements IUpdate {
+  override isOpaque = true;
+  /** What the points are called. */
+  protected abstract readonly scoreName: string;
+  /** The game's own time: all that moves in it starts there. */
+  readonly pace = new TweenGroup();
+  /** While a game runs, news that would cover it waits. */
+  override isCelebration = false;
+  private _is_send = false;
+  private isHidden = false;
+  private goOn = (): void => {};
+
+  protected get _is_gaming(): boolean {
+    return this.isCelebration;
+  }
+
+  protected get names(): FrameNames {
+    return FRAME_NAMES[this.code as GameCode];
+  }
+
+  /** Makes everything new. All that is left to chance follows from the seed. */
+  protected abstract begin(seed: string): void;
+
+  /** So many seconds of the game have passed. */
+  protected abstract play(seconds: number): void;
+
+  /** The game rests, or goes on. */
+  protected onPause(_isPaused: boolean): void {}
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btnClose', this.close);
+    this.onTap(this.names.start, this.onStart);
+    this.listen(engine.events, EngineEvent.Hide, () => this.hideGame(true));
+    this.listen(engine.events, EngineEvent.Show, () => this.hideGame(false));
+    UpdateMgr.Ins.addUpdateHandler(this);
+  }
+
+  override removeEvents(): void {
+    super.removeEvents();
+    UpdateMgr.Ins.removeUpdateHandler(this);
+    this.stop();
+  }
+
+  /** Of data only those count that follow a result, and the first of a new day. */
+  override onDataUpdate(type: Event.DATA_UPDATE, args: ActivityEvents[Event.DATA_UPDATE]): void {
+    if (this._is_send || !args[1]) super.onDataUpdate(type, args);
+  }
+
+  override updateView(): void {
+    this.openViewTaskPart();
+  }
+
+  /** The start page: one rule, what there is to win, and the games left. */
+  openViewTaskPart(): void {
+    const { info, names } = this;
+    this._is_send = false;
+    this.showPart(false);
+    this.label('lb_time').node.active = info !== undefined;
+    if (info?.config) {
+      const [prizes, , , [title, tip]] = info.config;
+      const stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 1;
+      this.label('rule_title').string = title;
+      this.label(names.tip).string = tip;
+      this.part(names.tips, ListView).dataProvider = prizes.map(
+        ([points]): GameTip => ({ points, rewards: prizeOf(info.config!, points, stage) }),
+      );
+      this.decorateTimer(this.label('lb_time'));
+    }
+    this.updateTimes();
+  }
+
+  updateTimes(): void {
+    const { times = 0, best = 0 } = this.data ?? {};
+    const start = this.part(this.names.start, CommonButtonComponent);
+    start.color = times > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    start.string = times > 0 ? '开始' : '明天再来';
+    this.label(this.names.times).string = `剩余次数:${times}次`;
+    this.label(this.names.best).string = `最高分数 ${best}`;
+  }
+
+  onStart(): void {
+    this.operate(BEGIN, this.names.start);
+  }
+
+  override commonOperationHandle(_type: Event.ON_OPE_CB, [, answer]: ActivityEvents[Event.ON_OPE_CB]): void {
+    const told = Json.parse(answer.info) as Begun | Outcome;
+    if ('seed' in told) this.startGame(told.seed);
+    else {
+      this.holdReward(answer)(false);
+      this.showResult(told);
+    }
+  }
+
+  onUpdate(seconds: number): void {
+    if (!this._is_gaming) return;
+    const isPaused = this.isHidden || this.isCovered;
+    if (isPaused !== this.pace.paused) {
+      this.pace.paused = isPaused;
+      this.onPause(isPaused);
+    }
+    if (isPaused) return;
+    this.pace.step(seconds);
+    this.play(seconds);
+  }
+
+  /** Runs after so many seconds of the game. */
+  protected after(seconds: number, run: () => void): void {
+    tween({}).delay(seconds).call(run).start(this.pace);
+  }
+
+  protected showScore(score: number): void {
+    this.label(this.names.score).string = `${score}`;
+  }
+
+  /** Nothing more can change the result: it goes out after so many seconds, or as the view closes. */
+  protected end(result: object, seconds: number): void {
+    const code = this.code as GameCode;
+    this._is_send = true;
+    const send = () => {
+      forget();
+      sendResult(code, result, () => this.opening && this.leaveGame());
+    };
+    const forget = this.own(send);
+    this.later(seconds, send);
+  }
+
+  /** Takes the game off the screen, wherever it is. */
+  protected stop(): void {
+    this.isCelebration = false;
+    this.pace.stopAll();
+    this.goOn();
+  }
+
+  private startGame(seed: string): void {
+    if (this._is_gaming) return;
+    this.stop();
+    this.goOn = this.pause();
+    this.pace.paused = false;
+    this.isCelebration = true;
+    this.showPart(true);
+    this.showScore(0);
+    this.begin(seed);
+  }
+
+  private showResult(outcome: Outcome): void {
+    const { config } = this.info ?? {};
+    if (!config) return;
+    UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
+      ...{ outcome, prizes: config[0], scoreName: this.scoreName },
+      timesLeft: () => this.data?.times ?? 0,
+      again: () => this.onStart(),
+    });
+    this.leaveGame();
+  }
+
+  private leaveGame(): void {
+    this.stop();
+    this.openViewTaskPart();
+  }
+
+  private showPart(isGaming: boolean): void {
+    this.getElm(this.names.task)!.active = !isGaming;
+    this.getElm(this.names.play)!.active = isGaming;
+  }
+
+  private hideGame(isHidden: boolean): void {
+    this.isHidden = isHidden;
+  }
+
+  /** A window of the game, or the one that looks for a lost line. */
+  private get isCovered(): boolean {
+    const { Ins } = UIMgr;
+    return Ins.getTopView(UILayerType.View) !== this || Ins.getTopView(UILayerType.Post) !== null;
+  }
+}

@@ -1,0 +1,62 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Judge: Judge;
+  }
+}
+
+const TURN = 0.3;
+
+/** Sits with his back to the stage. When he is convinced he turns his chair round, with a prize in his paws. */
+@RefClass
+export class Judge extends BaseComponent {
+  behind: Node | null = null;
+  before: Node | null = null;
+  ears: Node | null = null;
+  /** His number of points, before and after. */
+  goal: Node | null = null;
+  goal_on: Node | null = null;
+  private chair: Node | null = null;
+
+  override onLoad(): void {
+    this.chair = this.behind?.parent ?? null;
+    this.every(2.6, this.twitch);
+  }
+
+  reset(): void {
+    if (this.chair) this.chair.scaleX = 1;
+    this.show(false);
+  }
+
+  turnRound(): void {
+    if (!this.chair) return;
+    AudioMgr.Ins.playSound(AudioConfig.Coin);
+    tween(this.chair)
+      .to(TURN / 2, { scaleX: 0.02 }, { easing: 'inQuad' })
+      .call(() => this.show(true))
+      .to(TURN / 2, { scaleX: 1 }, { easing: 'outBack' })
+      .start();
+  }
+
+  private show(isConvinced: boolean): void {
+    const { behind, before, goal, goal_on: reached } = this;
+    for (const node of [behind, goal]) if (node) node.active = !isConvinced;
+    for (const node of [before, reached]) if (node) node.active = isConvinced;
+  }
+
+  /** He does listen. */
+  private twitch(): void {
+    if (!this.ears?.activeInHierarchy) return;
+    tween(this.ears)
+      .to(0.08, { angle: 5, scaleY: 0.94 }, { easing: 'outQuad' })
+      .to(0.12, { angle: -2, scaleY: 1.02 })
+      .to(0.1, { angle: 0, scaleY: 1 })
+      .start();
+  }
+}

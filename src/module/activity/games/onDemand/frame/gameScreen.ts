@@ -1,0 +1,127 @@
+import {
+  commonButton,
+  everywhere,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  list,
+  node,
+  part,
+  pinned,
+  rewardList,
+  row,
+  screen,
+  shownBy,
+  sprite,
+  type Tree,
+  title,
+  withParts,
+} from '#component/kit';
+import { lineOf } from '#rules/activities/calendar';
+import type { GameCode } from '#rules/activities/games';
+import { FRAME_NAMES } from './frameNames';
+
+const ui = (name: string): string => `activity/ui/games/${name}`;
+
+/** What counts while a game runs: a caption, and the name of the label below it. */
+export interface Counter {
+  readonly caption: string;
+  readonly name: string;
+  readonly color?: number;
+}
+
+const plate = ({ caption, name, color = ink.number }: Counter, x: number): Tree =>
+  frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
+    label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: ink.lightSoft } }),
+    label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
+  ]);
+
+/** The score wears the ears, and two plates stand beside it. */
+const scoreboard = (caption: string, score: string, left: Counter, right: Counter): Tree => {
+  const ear = (side: 1 | -1) => sprite('ear', 'window/ear', { at: [side * 116, 68], scale: [-side, 1] });
+  return pinned(
+    node('scoreboard', { size: [720, 84] }, [
+      ear(-1),
+      ear(1),
+      frame('score_plate', 'window/title', { at: [0, 6], size: [304, 108] }, [
+        label('score_caption', caption, { at: [0, 27], style: { size: 24, color: 0xffe7b8 } }),
+        label(score, '0', {
+          ...{ at: [0, -9], size: [270, 56] },
+          style: { size: 46, color: ink.number, outline: 4, outlineColor: 0x6e1710 },
+        }),
+      ]),
+      plate(left, -260),
+      plate(right, 260),
+    ]),
+    { top: 100 },
+  );
+};
+
+/** A prize, with the judge who gives it. */
+const prize = shownBy(
+  frame('prize', 'panel/card', { size: [560, 104] }, [
+    sprite('judge', '', { at: [-222, 6], size: [92, 84] }),
+    label('points', '', { at: [-164, 4], align: 'left', size: [180, 44], style: { size: 32 } }),
+    rewardList('rewards', { at: [262, 4], anchor: [1, 0.5], gap: 8, cellScale: 0.68 }),
+  ]),
+  'FlyTips',
+);
+
+const startPage = (code: GameCode): Tree => {
+  const { task, tip, tips, times, start } = FRAME_NAMES[code];
+  const body = withParts(frame('start_window', 'window/teal', { at: [0, -20], size: [640, 760] }), part('BlockInput'));
+  return pinned(
+    node(task, { size: [720, 1280] }, [
+      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), everywhere),
+      {
+        ...body,
+        children: [
+          title(lineOf(code)!.name, [0, 378]),
+          label('rule_title', '', { at: [0, 292], style: { size: 34, color: ink.stress } }),
+          label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: ink.soft } }),
+          list(tips, { at: [0, 36], type: 'vertical', gap: 14, item: prize }),
+          row('ends', { at: [0, -164] }, [
+            label('ends_caption', '活动倒计时：', { style: { size: 22, color: ink.soft } }),
+            label('lb_time', '', { style: { size: 22, color: ink.soft } }),
+          ]),
+          commonButton(start, '开始', { at: [0, -240], size: [300, 104] }),
+          label(times, '', { at: [0, -318], style: { size: 25 } }),
+        ],
+      },
+    ]),
+    everywhere,
+  );
+};
+
+interface GameParts {
+  /** The caption of the score, and what stands at its sides. */
+  readonly score: string;
+  readonly left: Counter;
+  readonly right: Counter;
+  /** The place where it is played. */
+  readonly place: readonly Tree[];
+  /** What is only there while it runs. */
+  readonly play?: readonly Tree[];
+}
+
+/** The screen of a game of skill: its place, what counts, and the page on which it begins. */
+export const gameScreen = (code: GameCode, { score, left, right, place, play = [] }: GameParts): Tree => {
+  const names = FRAME_NAMES[code];
+  return screen([
+    ...place,
+    pinned(hidden(node(names.play, { size: [720, 1280] }, [...play])), everywhere),
+    scoreboard(score, names.score, left, right),
+    pinned(
+      frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [
+        label(names.best, '', { size: [270, 40], style: { size: 27, color: ink.lightSoft } }),
+      ]),
+      { bottom: 36 },
+    ),
+    startPage(code),
+    pinned(iconButton('btnClose', 'btn/close'), { top: 12, right: 14 }),
+  ]);
+};
+
+export const judgeHead = (judge: number): string => ui(`head${judge + 1}`);

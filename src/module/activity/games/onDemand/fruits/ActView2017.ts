@@ -1,0 +1,243 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { _fruit_scale_f, Basket, type Fruit, radiusOf, reach } from '#rules/games/Basket';
+import { pointsOf } from '#rules/games/fruits';
+import { ActView337DamageComp } from '../frame/ActView337DamageComp';
+import { GameView } from '../frame/GameView';
+import { NodePool } from '../frame/NodePool';
+import { ActView2017Fruit } from './ActView2017Fruit';
+import { Pennants } from './Pennants';
+
+/** How high fruits are held, over the middle of the screen. */
+const HOLD = 222;
+/** From one who waits to the next. */
+const QUEUE = 74;
+/** Seconds in which the keeper comes to a finger. */
+const STEP = 0.07;
+/** Seconds from the end of a game to its result. */
+const SIGH = 1.2;
+/** From here on the line pulses. */
+const ALARM = 0.5;
+
+/** Fruits are dropped into a basket, and two alike that touch grow together. */
+@RefClass
+export class ActView2017 extends GameView {
+  override skinName = 'activity/prefabs/views/ActView2017';
+  override code = Code.HitWatermelon;
+  protected override readonly scoreName = '总分数';
+  private basket = new Basket('');
+  private _fruit_pool!: NodePool;
+  private _sp_pool!: NodePool;
+  private readonly shown = new Map<Fruit, ActView2017Fruit>();
+  private redLine: Tween | null = null;
+  /** Where the next fruit falls. */
+  private aim = 0;
+  /** The finger has let go before the next fruit was ready. */
+  private isWanted = false;
+  private _is_end = false;
+
+  override init(root: Node): void {
+    super.init(root);
+    this._fruit_pool = new NodePool(this.getElm('PrefabFruit')!);
+    this._sp_pool = new NodePool(this.getElm('SpBoom')!);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    const touch = this.getElm('button_touch')!;
+    this.listen(touch, TouchEvent.Start, this.onTouch);
+    this.listen(touch, TouchEvent.Move, this.onTouch);
+    this.listen(touch, TouchEvent.End, this.onDrop);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    this.initGame('');
+  }
+
+  /** An empty basket, and the fruits that come with a seed. */
+  initGame(seed: string): void {
+    this.clearFruit();
+    this.basket = new Basket(seed, {
+      merged: (x, y, kind, next) => this.onMerge(x, y, kind, next),
+      hit: (fruit, speed) => this.shown.get(fruit)?.hit(speed),
+    });
+    this._is_end = this.isWanted = false;
+    this.aim = 0;
+    this.moveKeeper(0);
+    this.showNext();
+  }
+
+  createFruitOnPos(x: number, y: number, kind: number): Fruit {
+    return this.basket.createFruit(x, y, kind);
+  }
+
+  protected override begin(seed: string): void {
+    this.initGame(seed);
+    this.showCounters();
+  }
+
+  protected override play(seconds: number): void {
+    const { basket } = this;
+    if (this._is_end) return;
+    if (this.isWanted && basket.isReady) this.drop();
+    basket.advance(seconds);
+    this.showFruits(seconds);
+    this.showCounters();
+    this.watchLine(basket.danger);
+    if (basket.isOver) this.finish();
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.clearRedLineTween();
+    this.part('damageLayer', ActView337DamageComp).clear();
+    this._sp_pool?.clear();
+  }
+
+  override onClose(): void {
+    this.clearFruit();
+  }
+
+  /** The keeper comes to the finger with the next fruit. */
+  onTouch(touch: Touch): void {
+    const [kind] = this.basket.coming;
+    if (!this._is_gaming || this._is_end || kind === undefined) return;
+    this.aim = reach(this.getElm('FruitContent')!.toLocal(touch.x, touch.y).x, kind);
+    this.moveKeeper(STEP);
+  }
+
+  private onDrop(touch: Touch): void {
+    this.onTouch(touch);
+    if (this._is_gaming && !this._is_end) this.isWanted = true;
+  }
+
+  private drop(): void {
+    this.isWanted = false;
+    this.basket.drop(this.aim);
+    AudioMgr.Ins.playSound(AudioConfig.Tab);
+    this.showNext();
+  }
+
+  private moveKeeper(seconds: number): void {
+    const queue = this.getElm('queue')!;
+    for (const name of ['keeper', 'held', 'dots']) {
+      const node = this.getElm(name)!;
+      this.pace.stopOf(node);
+      if (seconds) tween(node).to(seconds, { x: this.aim }, { easing: 'outQuad' }).start(this.pace);
+      else node.x = this.aim;
+    }
+    // Those who wait sit where there is room.
+    const side = this.aim > 100 ? -1 : 1;
+    this.getElm('next3')!.x = QUEUE * side;
+    this.pace.stopOf(queue);
+    const x = this.aim + 126 * side;
+    if (seconds)
+      tween(queue)
+        .to(2 * seconds, { x }, { easing: 'outQuad' })
+        .start(this.pace);
+    else queue.x = x;
+  }
+
+  /** Who is held, and who waits on the beam. */
+  private showNext(): void {
+    const { coming } = this.basket;
+    for (let i = 0; i < 3; i++) {
+      const node = this.getElm(`next${i + 1}`)!;
+      const kind = coming[i];
+      node.active = kind !== undefined;
+      if (kind === undefined) continue;
+      const fruit = node.getComponent(ActView2017Fruit)!;
+      fruit.init(kind, false);
+      const [x, y] = i === 0 ? [0, HOLD] : [node.x, radiusOf(kind) / _fruit_scale_f];
+      fruit.show({ x, y, angle: 0, isAsleep: i === 1 }, 0);
+      if (i > 0) node.scale = 1;
+      else if (this._is_gaming) {
+        node.opacity = 0;
+        tween(node).delay(0.12).to(0.16, { opacity: 255 }).start(this.pace);
+      }
+    }
+    this.getElm('dots')!.active = coming.length > 0;
+  }
+
+  private showFruits(seconds: number): void {
+    for (const fruit of this.basket.fruits) {
+      const shown = this.shown.get(fruit) ?? this.createOneFruit(fruit, false);
+      shown.show(fruit, seconds);
+    }
+  }
+
+  private createOneFruit(fruit: Fruit, isNew: boolean): ActView2017Fruit {
+    const shown = this._fruit_pool.take().getComponent(ActView2017Fruit)!;
+    shown.init(fruit.kind, isNew);
+    this.shown.set(fruit, shown);
+    return shown;
+  }
+
+  private onMerge(x: number, y: number, kind: number, next: Fruit | null): void {
+    const rest = new Set(this.basket.fruits);
+    for (const [fruit, { node }] of this.shown) {
+      if (rest.has(fruit)) continue;
+      this.shown.delete(fruit);
+      this._fruit_pool.give(node);
+    }
+    if (next) this.createOneFruit(next, true);
+    const size = radiusOf(kind) / 92;
+    const splash = this._sp_pool.take();
+    Object.assign(splash, { x, y, scale: size * 1.2 });
+    splash.getComponent(GameSpine)!.play('ui_daxigua_1', false, true);
+    this.after(0.5, () => this._sp_pool.give(splash));
+    this.part('damageLayer', ActView337DamageComp).pop(
+      `+${pointsOf(kind + 1)}`,
+      x,
+      y + 20,
+      0.6 + kind * 0.08,
+      this.pace,
+    );
+    this.showScore(this.basket.score);
+    AudioMgr.Ins.playSound(kind < 4 ? AudioConfig.Coin : AudioConfig.LevelUp);
+  }
+
+  private clearFruit(): void {
+    this._fruit_pool.clear();
+    this.shown.clear();
+  }
+
+  private showCounters(): void {
+    const left = Math.max(0, Math.ceil(this.basket.timeLeft));
+    const two = (value: number) => String(value).padStart(2, '0');
+    this.label('LabelTime').string = `${two(Math.floor(left / 60))}:${two(left % 60)}`;
+    this.label('LabelCount').string = `${this.basket.left}颗`;
+  }
+
+  /** It pulses while the pile is near. */
+  private watchLine(danger: number): void {
+    this.part('pennants', Pennants).danger = danger;
+    if (danger < ALARM) this.clearRedLineTween();
+    else if (!this.redLine) {
+      this.redLine = tween(this.getElm('Line')!)
+        .to(0.22, { scaleY: 1.3 }, { easing: 'inOutSine' })
+        .to(0.22, { scaleY: 1 }, { easing: 'inOutSine' })
+        .repeatForever()
+        .start(this.pace);
+    }
+  }
+
+  private clearRedLineTween(): void {
+    this.redLine?.stop();
+    this.redLine = null;
+    this.getElm('Line')!.scaleY = 1;
+  }
+
+  private finish(): void {
+    this._is_end = true;
+    this.clearRedLineTween();
+    this.end({ score: this.basket.score }, SIGH);
+  }
+}

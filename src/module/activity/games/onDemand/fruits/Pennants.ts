@@ -1,0 +1,23 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Pennants: Pennants;
+  }
+}
+
+/** Its children flutter, the more the nearer the pile comes to them. */
+@RefClass
+export class Pennants extends BaseComponent {
+  /** From 0 to 1. */
+  danger = 0;
+  private time = 0;
+
+  override update(dt: number): void {
+    this.time += dt * (1 + 2 * this.danger);
+    const reach = 3 + 24 * this.danger;
+    const { children } = this.node;
+    for (let i = 0; i < children.length; i++) children[i].angle = reach * Math.sin(this.time * 5 + i * 0.9);
+  }
+}

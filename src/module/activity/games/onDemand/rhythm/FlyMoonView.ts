@@ -1,0 +1,182 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import { focus } from '#engine/input/Focus';
+import { pointer } from '#engine/input/Pointer';
+import { TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { AudioPlayer } from '#extension/audio/AudioPlayer';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type Note, Rhythm, type Voice } from '#rules/games/rhythm';
+import { pose } from '../../../../battle/result/ResultPack';
+import { GameView } from '../frame/GameView';
+import { flyMoonBullet } from './flyMoonBullet';
+import { flyMoonTools } from './flyMoonTools';
+import { Singer } from './Singer';
+import { SongClock } from './SongClock';
+
+/** Seconds from the last note to the result. */
+const ECHO = 2;
+/** So many hits in a row make the one in front of the moon dance. */
+const STREAK = 10;
+/** Pictures of the glitter ball in a second. */
+const GLITTER = 4;
+const KEYS = ['f', 'j'];
+
+/** A choir howls at the moon: each note wants its voice on the beat. */
+@RefClass
+export class FlyMoonView extends GameView {
+  override skinName = 'activity/prefabs/views/flyMoonView';
+  override code = Code.FairyFlying;
+  protected override readonly scoreName = '总分数';
+  private readonly _bgm = new AudioPlayer();
+  private game = new Rhythm('', []);
+  private song = new SongClock();
+  private readonly flying = new Set<flyMoonBullet>();
+  /** So many notes have set out. */
+  private _curIndex = 0;
+
+  private get dancer(): RoleSpine {
+    return this.part('MainSpine', RoleSpine);
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const tools = flyMoonTools.Ins;
+    tools.setBaseNode(this.getElm('flyBulletNode')!);
+    tools.setShowLb(this.label('lbNode'));
+    tools.setComboLb(this.label('comboLb'));
+    tools.setMissSpine(this.part('popShine_miss', GameSpine));
+    tools.setGoodSpine(this.part('popShine_good', GameSpine));
+    tools.setPrefectSpine(this.part('popShine_prefect', GameSpine));
+    pose(this.dancer, ROLE_POSE.KS);
+    this.dancer.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && this.dancer.play(ROLE_ACTION.DJ, true));
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(this.getElm('btn_1')!, TouchEvent.Start, this.btn1CallBack);
+    this.listen(this.getElm('btn_2')!, TouchEvent.Start, this.btn2CallBack);
+    KEYS.forEach((key, i) => {
+      const button = this.getElm(`btn_${i + 1}`)!;
+      this.own(focus.bind(key, button));
+      // Only who sits before a wide screen has keys.
+      button.find('key')!.active = engine.viewport.hasSides;
+    });
+  }
+
+  override updateView(): void {
+    super.updateView();
+    flyMoonTools.Ins.resetData(0);
+  }
+
+  override updateTimes(): void {
+    super.updateTimes();
+    this.label('timesLb').string = `${this.data?.times ?? 0}次`;
+  }
+
+  btn1CallBack(): void {
+    this.sing(1);
+  }
+
+  btn2CallBack(): void {
+    this.sing(2);
+  }
+
+  protected override begin(seed: string): void {
+    const tools = flyMoonTools.Ins;
+    tools.initFlyMoonData();
+    this.game = new Rhythm(seed, tools.getLevelConfig());
+    this.song = new SongClock();
+    this._curIndex = 0;
+    // The thumbs need the room.
+    this.getElm('best_plate')!.active = false;
+    tools.resetData(this.game.notes.length);
+    this._bgm.load(ResPathUtils.getBgmPath('moon'), () => this.bgmLoadComplete());
+    this._bgm.play();
+  }
+
+  protected override play(seconds: number): void {
+    const { song, game } = this;
+    song.step(seconds, this._bgm.heard);
+    if (song.isSilent) this.recoverAudio();
+    const { now } = song;
+    this.creatorBullet(now);
+    if (game.pass(now) > 0) flyMoonTools.Ins.show(game.grade, 0, 'miss');
+    for (const bullet of this.flying) if (!bullet.fly(now)) this.recover(bullet);
+    const picture = Math.floor(now * GLITTER) % 3;
+    for (let i = 0; i < 3; i++) this.getElm(`moon${i + 1}`)!.active = i === picture;
+  }
+
+  protected override onPause(isPaused: boolean): void {
+    if (isPaused) this._bgm.pause();
+    else if (!this.song.isSilent) this._bgm.play();
+  }
+
+  protected override stop(): void {
+    super.stop();
+    this.flying.clear();
+    flyMoonTools.Ins.clearNode();
+    this.recoverAudio();
+    this.getElm('best_plate')!.active = true;
+    this.dancer.play(ROLE_ACTION.DJ, true);
+  }
+
+  private bgmLoadComplete(): void {
+    AudioMgr.Ins.pauseBgm();
+  }
+
+  /** The client's own music goes on. */
+  private recoverAudio(): void {
+    if (!this._bgm.isFilled) return;
+    this._bgm.clear();
+    AudioMgr.Ins.resumeBgm();
+  }
+
+  /** Sends notes on their way. */
+  private creatorBullet(now: number): void {
+    const { notes } = this.game;
+    for (let note = notes[this._curIndex]; note && now >= note.at - note.flight; note = notes[this._curIndex]) {
+      this._curIndex++;
+      const bullet = flyMoonTools.Ins.getNode().getComponent(flyMoonBullet)!;
+      bullet.node.x = 0;
+      bullet.setIconType(note);
+      // Whoever comes later flies behind.
+      bullet.node.siblingIndex = 0;
+      this.flying.add(bullet);
+    }
+  }
+
+  /** It counts when the finger came down, and not when the page heard of it. */
+  private sing(voice: Voice): void {
+    if (!this._is_gaming || this.pace.paused) return;
+    const singer = this.part(voice === 1 ? 'husky' : 'collie', Singer);
+    singer.sing();
+    AudioMgr.Ins.playSound(voice === 1 ? 'bark_small' : 'howl');
+    const { game } = this;
+    const note = game.sing(voice, this.song.now - pointer.lag / 1000);
+    if (note) this.onJudged(note);
+  }
+
+  private onJudged(note: Note): void {
+    const { grade, combo } = this.game;
+    flyMoonTools.Ins.show(grade, combo, note.verdict);
+    if (note.verdict === 'miss') return;
+    for (const bullet of this.flying) if (bullet.note === note) this.recover(bullet);
+    const wave = this.getElm('wave')!;
+    this.pace.stopOf(wave);
+    Object.assign(wave, { active: true, scale: 1, opacity: 255 });
+    tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.pace);
+    if (combo % STREAK === 0) this.dancer.play(ROLE_ACTION.QZ, false, true);
+  }
+
+  private recover(bullet: flyMoonBullet): void {
+    this.flying.delete(bullet);
+    if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end({ grade: this.game.grade }, ECHO);
+  }
+}

@@ -1,0 +1,112 @@
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { singleton } from '#extension/base/singleton';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { POINTS, type Round, type Verdict } from '#rules/games/rhythm';
+import { ActivityModule } from '../../../common/ActivityModule';
+import { NodePool } from '../frame/NodePool';
+
+/** What the choir sings by: the notes that are spare, what there is to sing, and how it went so far. */
+export class flyMoonTools {
+  static get Ins(): flyMoonTools {
+    return singleton(flyMoonTools);
+  }
+
+  /** Notes done with, and those of the whole game. */
+  hasCreatorNum = 0;
+  needCreatorNum = 0;
+  /** The grade. */
+  numClick = 0;
+  private pool: NodePool | null = null;
+  private levels: readonly Round[] | null = null;
+  private score: Label | null = null;
+  private combo: Label | null = null;
+  private readonly spines: Partial<Record<Verdict, GameSpine>> = {};
+
+  setBaseNode(node: Node): void {
+    this.pool = new NodePool(node);
+  }
+
+  setShowLb(label: Label): void {
+    this.score = label;
+  }
+
+  setComboLb(label: Label): void {
+    this.combo = label;
+  }
+
+  setPrefectSpine(spine: GameSpine): void {
+    this.spines.perfect = spine;
+  }
+
+  setGoodSpine(spine: GameSpine): void {
+    this.spines.good = spine;
+  }
+
+  setMissSpine(spine: GameSpine): void {
+    this.spines.miss = spine;
+  }
+
+  initFlyMoonData(): void {
+    this.levels = ActivityModule.Ins.getInfo(Code.FairyFlying)?.config?.[4] ?? [];
+  }
+
+  /** The rounds of the tune. */
+  getLevelConfig(): readonly Round[] {
+    if (!this.levels?.length) this.initFlyMoonData();
+    return this.levels!;
+  }
+
+  getPrefctNum(): number {
+    return POINTS.perfect;
+  }
+
+  getGoodNum(): number {
+    return POINTS.good;
+  }
+
+  getMissNum(): number {
+    return POINTS.miss;
+  }
+
+  getPoolNum(): number {
+    return this.pool?.length ?? 0;
+  }
+
+  /** Each game begins with nothing. */
+  resetData(notes: number): void {
+    this.clearNode();
+    this.hasCreatorNum = 0;
+    this.needCreatorNum = notes;
+    this.show(0, 0);
+  }
+
+  getNode(): Node {
+    return this.pool!.take();
+  }
+
+  addNode(node: Node): void {
+    this.pool?.give(node);
+  }
+
+  clearNode(): void {
+    this.pool?.clear();
+  }
+
+  /** A note is done with. Gives whether it was the last one. */
+  recoverNode(node: Node): boolean {
+    this.addNode(node);
+    return ++this.hasCreatorNum === this.needCreatorNum;
+  }
+
+  show(grade: number, combo: number, verdict?: Verdict): void {
+    this.numClick = grade;
+    if (this.score) this.score.string = `${grade}`;
+    if (this.combo) this.combo.string = `×${combo}`;
+    if (!verdict) return;
+    // Of two that come at once the newer one counts.
+    for (const [name, spine] of Object.entries(this.spines)) spine.node.active = name === verdict;
+    this.spines[verdict]?.play(verdict, false, true);
+  }
+}

@@ -1,0 +1,66 @@
+import { figure, hidden, label, layout, node, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { gameScreen } from '../frame/gameScreen';
+
+const ui = (name: string): string => `activity/ui/17/${name}`;
+
+/** He looks to the right, and sings with his head back. */
+const singer = (name: string, x: number, way: 1 | -1): Tree =>
+  node(`${name}_place`, { at: [x, -228], scale: [0.96 * way, 0.96] }, [
+    sprite('shadow', 'shadow'),
+    wired(
+      node(name, {}, [sprite('body', ui(name), { at: [0, 70] }), sprite('head', ui(`${name}_head`), { at: [0, 128] })]),
+      'Singer',
+      { head: 'Node' },
+    ),
+  ]);
+
+/** A thumb rests on it. */
+const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): Tree =>
+  pinned(
+    withParts(
+      node(`btn_${i}`, { size: [232, 232] }, [
+        sprite('face', ui(`voice${i}`)),
+        label('word', word, { at: [0, -50], style: { size: 50, color: 0xffffff, outline: 6, outlineColor } }),
+        hidden(label('key', key, { at: [0, -96], style: { size: 24, color: 0xffffff, outline: 4, outlineColor } })),
+      ]),
+      part('GameButton', { isQuick: true, PressSound: '' }),
+    ),
+    { bottom: 38, ...(i === 1 ? { left: 20 } : { right: 20 }) },
+  );
+
+const verdict = (name: string): Tree =>
+  node(name, { at: [0, -206], parts: [part('GameSpine', { source: 'activity/spine/ui_ymbd_pingjia' })] });
+
+export default layout(
+  'activity/prefabs/views/flyMoonView',
+  gameScreen(Code.FairyFlying, {
+    score: '分数',
+    left: { caption: '连击', name: 'comboLb' },
+    right: { caption: '剩余次数', name: 'timesLb', color: 0xc9f78a },
+    place: [
+      sprite('clearing', ui('clearing')),
+      sprite('moonlight', ui('moonlight'), { at: [0, 230] }),
+      node('moon', { at: [0, 230] }, [
+        sprite('moon1', ui('moon1')),
+        hidden(sprite('moon2', ui('moon2'))),
+        hidden(sprite('moon3', ui('moon3'))),
+      ]),
+      sprite('runWayNode', ui('runway'), { anchor: [0.5, 1] }),
+      sprite('cloud', ui('cloud'), { at: [0, 16] }),
+      figure('MainSpine', 'poodle_rose', { at: [0, 32], scale: 0.64 }),
+      singer('husky', -246, 1),
+      singer('collie', 246, -1),
+      sprite('posClick', ui('ring'), { at: [0, -304] }),
+    ],
+    play: [
+      hidden(sprite('wave', ui('wave'), { at: [0, -304] })),
+      node('bulletLayer', {}, [
+        wired(node('flyBulletNode', { at: [-3000, 0] }, [sprite('icon', '')]), 'flyMoonBullet', { icon: 'GameSprite' }),
+      ]),
+      ...['popShine_miss', 'popShine_good', 'popShine_prefect'].map(verdict),
+      voice(1, '汪!', 'F', 0x8a1e14),
+      voice(2, '嗷~', 'J', 0x174a85),
+    ],
+  }),
+);

@@ -1,0 +1,68 @@
+import { afterEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR } from '#define/Time';
+import { UILayerType } from '#extension/view/layers';
+import { EGuildPositionType_Guild_Enum as Position, GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import { advance } from '#sandbox/features/campaign/stages';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarProxy } from '../GuildWarProxy';
+import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+/** Of each route, who stands on it. */
+const lines = () =>
+  [...(GuildWarModule.Ins.self?.routes ?? [])].map(({ entities }) =>
+    [...(entities ?? [])].map(({ baseInfo }) => baseInfo?.playerId),
+  );
+
+test('whoever leads enrols, moves himself and others, and lights one route of the opponent', async () => {
+  game = playFeature((player) => {
+    advance(player, 60);
+    raise(player, 20);
+    enter(player, openGuild(player.world, 8), Position.EGuildPositionTypeVicePresident);
+  });
+  const war = GuildWarModule.Ins;
+  await game.until('the league is known', () => war.rounds.length > 0);
+  const start = [...war.rounds]
+    .flatMap(({ sInfos }) => sInfos)
+    .find(({ status, startDt }) => status === Status.Adjust && startDt > game.player.now)!;
+  game.clock.step((start.startDt - game.player.now + 12 * HOUR) * 1000);
+  await game.until('one can enrol', () => war.canEnrol);
+  GuildWarProxy.Ins.EnrollRequest([]);
+  await game.until('he has enrolled', () => war.self?.selfEnrolled === true);
+  const { id } = game.player;
+  const from = lines().findIndex((line) => line.includes(id)) + 1;
+  const routeInfo = war.self!.routes!.find(({ index }) => index === from)!;
+  UIMgr.Ins.open(GuildWarRouteInfoView, UILayerType.View, { routeInfo });
+  await game.untilOpen('GuildWarRouteInfoView');
+  await game.calm();
+
+  const ownRow = lines()[from - 1].indexOf(id);
+  const row = game.find('team_list').find('list_content')!.children[ownRow];
+  game.tap(row.find('change_route_btn')!);
+  await game.untilOpen('GuildWarChangeRouteView');
+  await game.calm();
+  const to = ROUTES.find((route) => route !== from)!;
+  game.tap(`route_${to}`);
+  await game.until('he stands there', () => lines()[to - 1].includes(id));
+  expect(
+    lines()
+      .flat()
+      .filter((each) => each === id),
+  ).toHaveLength(1);
+
+  GuildWarProxy.Ins.MoveUpRequest({ playerId: id }, []);
+  await game.until('he fights first', () => lines()[to - 1][0] === id);
+  for (let times = 0; times < 2; times++) GuildWarProxy.Ins.FireRocketRequest({ index: 2 }, []);
+  await game.until('a route is lit', () => war.zmInfo?.routeInfo?.length === 1);
+  await game.calm();
+  expect([war.zmInfo?.zmCount, game.told]).toEqual([1, ['本轮已经发射过照明火箭']]);
+  expect(game.errors).toEqual([]);
+}, 60_000);

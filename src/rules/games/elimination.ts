@@ -1,0 +1,143 @@
+import { RandomStream } from '../RandomStream';
+
+// Toys of four kinds lie on a square rug. A tap clears one with all alike that are joined to it, and whoever has to swallow
+// them suffers the more the more there are at once.
+
+export interface GridPoint {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** Up, right, down, left. */
+export const DIRECTIONS: readonly GridPoint[] = [
+  { x: 0, y: 1 },
+  { x: 1, y: 0 },
+  { x: 0, y: -1 },
+  { x: -1, y: 0 },
+];
+
+export const COLUMNS = 5;
+export const ROWS = 5;
+export const KINDS = 4;
+export const TAPS = 20;
+/** Seconds in which they have to be used. */
+export const ELIMINATION_TIME = 60;
+/** What one toy alone does; so many at once do the square of it. */
+export const TOY_DAMAGE = 100;
+/** A group of so many clears by itself as soon as all toys rest. */
+export const SUPER_GROUP = 7;
+/** Seconds that it waits: the first after a tap, the second, and the third, which is the last. */
+export const SUPER_DELAYS: readonly number[] = [0, 0.4, 1.5];
+
+export interface Toy {
+  readonly id: number;
+  readonly kind: number;
+}
+
+/** Toys that go together. Afterwards the others have slid down, and new ones have followed them. */
+export interface Clearing {
+  readonly toys: readonly Toy[];
+  readonly damage: number;
+  /** The columns, from below, as they are then. */
+  readonly after: readonly (readonly Toy[])[];
+}
+
+export class Elimination {
+  damage = 0;
+  readonly taps: number[] = [];
+  private columns: Toy[][];
+  private lastId = 0;
+
+  private constructor(
+    private readonly random: RandomStream,
+    columns?: readonly (readonly Toy[])[],
+  ) {
+    this.columns = columns ? columns.map((column) => [...column]) : Array.from({ length: COLUMNS }, () => []);
+  }
+
+  static begin(seed: string): Elimination {
+    const game = new Elimination(new RandomStream(seed));
+    game.refill();
+    return game;
+  }
+
+  /** Plays taps that somebody else has made, and gives the damage; nothing when one of them was impossible. */
+  static replay(seed: string, taps: readonly unknown[]): number | undefined {
+    const game = Elimination.begin(seed);
+    const isPossible = (place: unknown) => Number.isInteger(place) && game.tap(place as number).length > 0;
+    return taps.every(isPossible) ? game.damage : undefined;
+  }
+
+  /** The columns, from below. */
+  get board(): readonly (readonly Toy[])[] {
+    return this.columns;
+  }
+
+  get tapsLeft(): number {
+    return TAPS - this.taps.length;
+  }
+
+  /** Clears what lies on a field, counted from below and column after column. Gives what that brings about, one after another. */
+  tap(place: number): Clearing[] {
+    const x = Math.floor(place / ROWS);
+    const toy = this.columns[x]?.[place % ROWS];
+    if (!toy || this.tapsLeft === 0) return [];
+    this.taps.push(place);
+    const clearings = [this.clear(groupAt(this.columns, x, place % ROWS))];
+    while (clearings.length <= SUPER_DELAYS.length) {
+      const [largest] = superGroups(this.columns);
+      if (!largest) break;
+      clearings.push(this.clear(largest));
+    }
+    return clearings;
+  }
+
+  private clear(toys: readonly Toy[]): Clearing {
+    const damage = TOY_DAMAGE * toys.length * toys.length;
+    this.damage += damage;
+    this.columns = this.columns.map((column) => column.filter((toy) => !toys.includes(toy)));
+    this.refill();
+    return { toys, damage, after: this.columns.map((column) => [...column]) };
+  }
+
+  private refill(): void {
+    for (const column of this.columns) {
+      while (column.length < ROWS) column.push({ id: ++this.lastId, kind: this.random.below(KINDS) });
+    }
+  }
+}
+
+type Columns = readonly (readonly Toy[])[];
+
+/** A toy with all alike that are joined to it. */
+export function groupAt(columns: Columns, x: number, y: number): Toy[] {
+  const kind = columns[x][y].kind;
+  const group: Toy[] = [];
+  const look = (x: number, y: number) => {
+    const toy = columns[x]?.[y];
+    if (toy?.kind !== kind || group.includes(toy)) return;
+    group.push(toy);
+    for (const way of DIRECTIONS) look(x + way.x, y + way.y);
+  };
+  look(x, y);
+  return group;
+}
+
+/** All groups, the longest first. */
+export function groupsOf(columns: Columns): Toy[][] {
+  const seen = new Set<Toy>();
+  const groups: Toy[][] = [];
+  columns.forEach((column, x) => {
+    column.forEach((toy, y) => {
+      if (seen.has(toy)) return;
+      const group = groupAt(columns, x, y);
+      for (const each of group) seen.add(each);
+      groups.push(group);
+    });
+  });
+  return groups.sort(byLength);
+}
+
+export const byLength = (a: ArrayLike<unknown>, b: ArrayLike<unknown>): number => Math.sign(b.length - a.length);
+
+const superGroups = (columns: Columns): Toy[][] => groupsOf(columns).filter(({ length }) => length >= SUPER_GROUP);

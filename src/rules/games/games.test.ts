@@ -1,0 +1,184 @@
+import { expect, test } from 'vitest';
+import { BEATS } from '#content/sounds/music';
+import { droppers, eliminate, fillBasket, placeOf, sing, singers, tappers } from '#test/harness/gamers';
+import { Basket, DROP_HEIGHT, LINE, radiusOf, WIDTH } from './Basket';
+import { byLength, Elimination, groupsOf, TAPS } from './elimination';
+import { deal, FRUITS, mostPoints } from './fruits';
+import { mostGrade, Rhythm, type Round, type Voice } from './rhythm';
+
+const ROUNDS = BEATS.map((beats): Round => [1.5, beats]);
+const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
+
+const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
+
+test('a thousand games of elimination: care pays, and the server comes to the same damage', () => {
+  const damageOf = (name: keyof typeof tappers, count: number) =>
+    SEEDS.slice(0, count).map((seed) => {
+      const { damage, taps } = eliminate(seed, tappers[name]);
+      expect(Elimination.replay(seed, taps)).toBe(damage);
+      return damage;
+    });
+  const careless = middle(damageOf('careless', 100));
+  const attentive = middle(damageOf('attentive', 100));
+  const skilled = middle(damageOf('skilled', 800));
+  expect(careless).toBeGreaterThan(28_000);
+  expect(attentive).toBeGreaterThan(careless);
+  expect(skilled).toBeGreaterThan(80_000);
+});
+
+test('a tap clears what is joined, the rest slides down, and large groups follow by themselves', () => {
+  for (const seed of SEEDS.slice(0, 100)) {
+    const game = Elimination.begin(seed);
+    for (let tap = 0; tap < TAPS; tap++) {
+      const [group] = groupsOf(game.board);
+      const before = game.board;
+      const clearings = game.tap(placeOf(group[0], game));
+      const [first, ...supers] = clearings;
+      expect([new Set(first.toys), first.damage]).toEqual([new Set(group), 100 * group.length ** 2]);
+      first.after.forEach((toys, x) => {
+        const rest = before[x].filter((toy) => !group.includes(toy));
+        expect(toys.slice(0, rest.length)).toEqual(rest);
+        expect(toys).toHaveLength(5);
+      });
+      clearings.forEach(({ after }, i) => {
+        const largest = groupsOf(after)[0].length;
+        const next = clearings[i + 1];
+        if (next) expect(next.toys.length).toBe(largest);
+        else if (supers.length < 3) expect(largest).toBeLessThan(7);
+      });
+      expect(supers.length).toBeLessThanOrEqual(3);
+    }
+    expect(game.tap(0)).toEqual([]);
+  }
+});
+
+test.each([
+  ['too many taps', Array(TAPS + 1).fill(0)],
+  ['a field that is none', [25]],
+  ['half a field', [0.5]],
+  ['no number', ['0x']],
+  ['nothing at all', [null]],
+])('taps that nobody can make prove nothing: %s', (_, taps) => {
+  expect(Elimination.replay('seed', taps)).toBeUndefined();
+});
+
+test('lists go by length, the longest first', () => {
+  expect([byLength([1, 2], [1]), byLength([1], [1, 2]), byLength([1], [2])]).toEqual([-1, 1, 0]);
+});
+
+test('sixteen baskets: none brings more than its fruits can give, and care pays', () => {
+  const play = (dropper: keyof typeof droppers) =>
+    SEEDS.slice(0, 8).map((seed) => {
+      const { score } = fillBasket(seed, droppers[dropper]);
+      expect(score).toBeLessThanOrEqual(mostPoints(seed));
+      return score;
+    });
+  expect(middle(play('attentive'))).toBeGreaterThan(1.3 * middle(play('careless')));
+});
+
+/** Lets a basket be for some seconds. */
+function rest(basket: Basket, seconds: number, frame = 1 / 60): void {
+  for (let time = 0; time < seconds; time += frame) basket.advance(frame);
+}
+
+test('two alike become the next kind halfway between them, one that touches two alike once, and the largest burst', () => {
+  const merges: [kind: number, next: number | undefined][] = [];
+  const basket = new Basket('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
+  for (const x of [-2, 0, 2]) basket.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
+  rest(basket, 0.1);
+  expect([merges.splice(0), basket.score, basket.fruits.length]).toEqual([[[0, 1]], 20, 2]);
+  expect(Math.abs(basket.fruits[1].x)).toBeCloseTo(radiusOf(0), 0);
+
+  const largest = FRUITS.length - 1;
+  for (const y of [3, 4.99]) basket.createFruit(0, y * radiusOf(largest), largest);
+  rest(basket, 0.2);
+  expect([merges, basket.score, basket.fruits.length]).toEqual([[[largest, undefined]], 5140, 2]);
+});
+
+test('fruits stay between the walls, lie still in the end, and fall alike at any frame rate', () => {
+  const baskets = [1 / 60, 1 / 30, 1 / 144].map((frame) => {
+    const basket = new Basket('seed');
+    for (const x of [-999, 999, 0]) {
+      basket.drop(x);
+      rest(basket, 1, frame);
+    }
+    rest(basket, 3, frame);
+    for (const { x, kind, isAsleep } of basket.fruits) {
+      expect(Math.abs(x)).toBeLessThanOrEqual(WIDTH / 2 - radiusOf(kind) + 1);
+      expect(isAsleep).toBe(true);
+    }
+    return basket.fruits.map(({ kind, x }) => [kind, Math.round(x / 4)]);
+  });
+  expect(baskets[1]).toEqual(baskets[0]);
+  expect(baskets[2]).toEqual(baskets[0]);
+});
+
+test.each<[what: string, play: (basket: Basket) => void, isOver: boolean]>([
+  ['the time is over', (basket) => rest(basket, 120.1), true],
+  ['a slow page has its whole time', (basket) => rest(basket, 120, 0.25), false],
+  [
+    'one rests above the line',
+    (basket) => {
+      for (let y = 150; y < LINE + 150; y += 300) basket.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
+      basket.createFruit(0, LINE, 6);
+      rest(basket, 6);
+    },
+    true,
+  ],
+  [
+    'one falls past the line',
+    (basket) => {
+      basket.drop(0);
+      rest(basket, 3);
+    },
+    false,
+  ],
+])('the basket is closed when %s', (_, play, isOver) => {
+  const basket = new Basket('seed');
+  play(basket);
+  expect(basket.isOver).toBe(isOver);
+});
+
+test('a second drop waits for the next fruit, which is the one that was in sight', () => {
+  const basket = new Basket('seed');
+  const [first, second] = deal('seed');
+  expect(basket.coming).toEqual(deal('seed').slice(0, 3));
+  expect([basket.drop(0)?.kind, basket.drop(0), basket.left]).toEqual([first, null, 79]);
+  rest(basket, 0.7);
+  expect([basket.drop(0)?.kind, basket.fruits[0].y < DROP_HEIGHT]).toEqual([second, true]);
+});
+
+test('a thousand songs: none brings more than the most, and both voices are as frequent', () => {
+  const gradeOf = (name: keyof typeof singers) => middle(SEEDS.map((seed) => sing(seed, ROUNDS, singers[name]).grade));
+  const [careless, attentive, skilled, perfect] = (['careless', 'attentive', 'skilled', 'perfect'] as const).map(
+    gradeOf,
+  );
+  expect([careless < attentive, attentive < skilled, perfect, mostGrade(ROUNDS)]).toEqual([true, true, 37_800, 37_800]);
+  const barks = SEEDS.flatMap((seed) => new Rhythm(seed, ROUNDS).notes.map(({ voice }) => voice - 1));
+  expect(barks.reduce((sum, each) => sum + each, 0) / barks.length).toBeCloseTo(0.5, 1);
+});
+
+test.each<[what: string, late: number, isRight: boolean, verdict: string | undefined, grade: number]>([
+  ['on the beat', 0, true, 'perfect', 300],
+  ['just in time', -0.059, true, 'perfect', 300],
+  ['a little early', -0.061, true, 'good', 100],
+  ['a little late', 0.13, true, 'good', 100],
+  ['the wrong voice', 0, false, 'miss', 0],
+  ['nobody asked', -0.14, true, undefined, 0],
+])('a note sung %s', (_, late, isRight, verdict, grade) => {
+  const game = new Rhythm('seed', [[1, [2, 4]]]);
+  const [{ voice }] = game.notes;
+  game.sing((isRight ? voice : 3 - voice) as Voice, 2 + late);
+  expect([game.notes[0].verdict, game.grade]).toEqual([verdict, grade]);
+});
+
+test('a note that nobody sings ends the combo, and each is judged once', () => {
+  const game = new Rhythm('seed', [[1, Array.from({ length: 13 }, (_, i) => i)]]);
+  for (const { voice, at } of game.notes.slice(0, 11)) game.sing(voice, at);
+  expect([game.combo, game.grade]).toEqual([11, 3330]);
+  game.sing(game.notes[10].voice, 10.05);
+  game.pass(11.2);
+  expect([game.combo, game.notes[11].verdict, game.isOver]).toEqual([0, 'miss', false]);
+  game.sing(game.notes[12].voice, 12);
+  expect([game.grade, game.isOver]).toEqual([3630, true]);
+});

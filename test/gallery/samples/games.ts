@@ -1,0 +1,64 @@
+import { Json } from '#extension/collection/Json';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { ActivityModuleEventType as Event } from '#module/activity/common/ActivityModuleEventType';
+import type { GameResult } from '#module/activity/games/onDemand/frame/ActView337EndView';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BEGIN, type GameCode, type GameConfig, type Outcome, prizeOf } from '#rules/activities/games';
+import { Elimination } from '#rules/games/elimination';
+import type { Round } from '#rules/games/rhythm';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+const STAGE = 60;
+const [STEAK, CANDY] = [30000103, 30000173];
+
+/** Notes of the tune that are easy to find. */
+const ROUNDS = [4, 24, 44].map(
+  (start, i): Round => [
+    2 - i * 0.35,
+    Array.from({ length: 20 + 10 * i }, (_, note) => start + (note * 15) / (20 + 10 * i)),
+  ],
+);
+
+const configOf = (...points: readonly [number, number, number]): GameConfig => [
+  points.map((from, i) => [from, 15 * (i + 1), i ? ([STEAK, CANDY].map((code) => [3, code, i]) as never) : []]),
+  ...([5, 3, ['规则', '这里写着怎么玩，一看就会'], ROUNDS] as const),
+];
+const ROWS: Readonly<Record<GameCode, GameConfig>> = {
+  [Code.FairyFlying]: configOf(8000, 16_000, 26_000),
+  [Code.Elimination]: configOf(30_000, 50_000, 80_000),
+  [Code.HitWatermelon]: configOf(4000, 8000, 12_000),
+};
+
+const outcomeOf = (code: GameCode, points: number): Outcome => ({
+  ...{ points, best: 32_480 },
+  rewards: prizeOf(ROWS[code], points, STAGE),
+});
+
+/** It can be played here: the sample answers in the server's place. */
+function game(code: GameCode) {
+  const module = ActivityModule.Ins;
+  module.doCommonOperation = (request, onEnd) => {
+    const args = Json.parse(request.jsonArgs) as { operType?: number; taps?: number[]; score?: number; grade?: number };
+    const { operType, taps, score, grade } = args;
+    const points = taps ? Elimination.replay('sample', taps) : (score ?? grade);
+    const info = operType === BEGIN.operType ? { seed: 'sample' } : outcomeOf(code, points ?? 0);
+    module.onAnswer(Event.ON_OPE_CB, request, { info: JSON.stringify(info) });
+    onEnd?.();
+  };
+  return runActivity(code, { data: { times: 3, best: 32_480 }, config: ROWS[code] });
+}
+
+export default {
+  ChessView: () => game(Code.Elimination),
+  ActView2017: () => game(Code.HitWatermelon),
+  FlyMoonView: () => game(Code.FairyFlying),
+  ActView337EndView: (address?: URLSearchParams) => {
+    const points = Number(address?.get('points') ?? 64_200);
+    return {
+      ...{ outcome: outcomeOf(Code.Elimination, points), prizes: ROWS[Code.Elimination][0], scoreName: '总伤害' },
+      timesLeft: () => 2,
+      again: () => {},
+    } satisfies GameResult;
+  },
+} satisfies Samples;

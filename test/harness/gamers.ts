@@ -1,0 +1,88 @@
+import { Basket, radiusOf, reach, WIDTH } from '#rules/games/Basket';
+import { Elimination, groupsOf, ROWS, type Toy } from '#rules/games/elimination';
+import { type Note, Rhythm, type Round, type Voice } from '#rules/games/rhythm';
+import { RandomStream } from '#rules/RandomStream';
+
+// People who play the games of skill, more or less well.
+
+type Tapper = (game: Elimination, luck: RandomStream) => number;
+
+export const placeOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number => {
+  const x = board.findIndex((column) => column.includes(toy));
+  return x * ROWS + board[x].indexOf(toy);
+};
+
+export const tappers = {
+  careless: (_game, luck) => luck.below(25),
+  attentive: (game) => placeOf(groupsOf(game.board)[0][0], game),
+  /** Looks at what comes together when a group has gone. */
+  skilled(game) {
+    const worth = (group: readonly Toy[]) => {
+      const rest = game.board.map((column) => column.filter((toy) => !group.includes(toy)));
+      return group.length ** 2 + (groupsOf(rest)[0]?.length ?? 0) ** 2;
+    };
+    const groups = groupsOf(game.board).map((group) => [worth(group), group[0]] as const);
+    return placeOf(groups.reduce((a, b) => (b[0] > a[0] ? b : a))[1], game);
+  },
+} satisfies Record<string, Tapper>;
+
+/** Taps until it is enough. */
+export function eliminate(seed: string, tapper: Tapper = tappers.skilled, enough = Number.POSITIVE_INFINITY) {
+  const game = Elimination.begin(seed);
+  const luck = new RandomStream(`taps ${seed}`);
+  while (game.tapsLeft > 0 && game.damage < enough) game.tap(tapper(game, luck));
+  return game;
+}
+
+type Dropper = (basket: Basket, luck: RandomStream) => number;
+
+export const droppers = {
+  careless: (_basket, luck) => (luck.next() - 0.5) * WIDTH,
+  /** Onto one alike that nothing covers, or where the pile is low. */
+  attentive({ fruits, coming: [kind] }) {
+    const heightAt = (x: number) =>
+      fruits.reduce((top, each) => {
+        const radius = radiusOf(each.kind);
+        return Math.abs(each.x - x) < radius ? Math.max(top, each.y + radius) : top;
+      }, 0);
+    const alike = fruits.find((each) => each.kind === kind && heightAt(each.x) < each.y + radiusOf(kind) + 5);
+    if (alike) return alike.x;
+    const low = (x: number) => heightAt(x) + heightAt(x - 20) + heightAt(x + 20);
+    return Array.from({ length: 21 }, (_, i) => reach(30 * (i - 10), kind)).reduce((a, b) => (low(b) < low(a) ? b : a));
+  },
+} satisfies Record<string, Dropper>;
+
+/** Drops a fruit each second. */
+export function fillBasket(seed: string, dropper: Dropper): Basket {
+  const basket = new Basket(seed);
+  const luck = new RandomStream(`drops ${seed}`);
+  for (let frame = 0; !basket.isOver; frame++) {
+    if (frame % 60 === 0 && basket.isReady) basket.drop(dropper(basket, luck));
+    basket.advance(1 / 60);
+  }
+  return basket;
+}
+
+/** Is off by so many seconds, and so often takes the wrong voice. */
+type Singer = readonly [inexactness: number, mistakes: number];
+
+export const singers = {
+  careless: [0.12, 0.22],
+  attentive: [0.065, 0.06],
+  skilled: [0.04, 0.02],
+  perfect: [0, 0],
+} satisfies Record<string, Singer>;
+
+export function sing(seed: string, rounds: readonly Round[], [inexactness, mistakes]: Singer): Rhythm {
+  const game = new Rhythm(seed, rounds);
+  const luck = new RandomStream(`song ${seed}`);
+  const off = () => (luck.next() + luck.next() + luck.next() - 1.5) * 2 * inexactness;
+  const press = ({ at, voice }: Note) => ({
+    at: at + off(),
+    voice: (luck.chance(mistakes) ? 3 - voice : voice) as Voice,
+  });
+  const presses = game.notes.map(press).sort((a, b) => a.at - b.at);
+  for (const { at, voice } of presses) game.sing(voice, at);
+  game.pass(Number.POSITIVE_INFINITY);
+  return game;
+}

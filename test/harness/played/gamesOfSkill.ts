@@ -1,0 +1,21 @@
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
+import { BEGIN, GAMES, type GameConfig } from '#rules/activities/games';
+import { seedOf } from '#sandbox/activities/games';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { eliminate } from '../gamers';
+import type { Newcomer } from '../Newcomer';
+
+/** All games of the day, each up to its middle prize. */
+export default ({ player, ask }: Newcomer): void => {
+  for (const code of GAMES) {
+    const send = (args: object) => ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
+    const [prizes, , times]: GameConfig = rowsOf(code);
+    const [points] = prizes[1];
+    for (let i = 0; i < times && runOf(player, code); i++) {
+      send(BEGIN);
+      if (code === Code.Elimination) send({ taps: eliminate(seedOf(player, code), undefined, points).taps });
+      else send(code === Code.FairyFlying ? { grade: points } : { score: points });
+    }
+  }
+};
