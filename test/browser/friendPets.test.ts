@@ -36,14 +36,21 @@ async function catchOther(player: GamePage): Promise<void> {
   await player.celebrate('FriendPetArrestSuccPanel');
 }
 
-/** Chooses whatever lies there, and looks how it went. */
-async function playWithOther(player: GamePage): Promise<void> {
+/** Chooses what to do, and looks how it went. */
+async function playWithOther(player: GamePage, deed: string): Promise<void> {
+  await player.tapText(deed, 'FriendPetInteractPanel');
   await player.tap('interactBtn', 'FriendPetInteractPanel');
   await player.untilOpen('FriendPetInteractDetailPanel');
   await player.picture('pet-prank');
   await player.page.evaluate("UIMgr.close('FriendPetInteractDetailPanel')");
   await player.page.evaluate("UIMgr.close('CommonRewardView')");
 }
+
+/** A sentence with those words shows, whatever colours it has. */
+const untilRead = (player: GamePage, words: string, view = WINDOW) =>
+  player.page.waitForFunction(`
+    UIMgr.getView(ClassUtils.getClass('${view}'))?.root.getComponentsInChildren(ClassUtils.getClass('RichText'))
+      .some(({ string, node }) => node.activeInHierarchy && string.replace(/<[^>]*>/g, '').includes('${words}'))`);
 
 async function takePay(player: GamePage): Promise<void> {
   await player.tap('getRewardBtn', 'FriendPetGetWorkRewardPanel');
@@ -65,10 +72,14 @@ test('two players catch one another, play together, and both go home with their 
   await game.picture('pets');
 
   await game.tap('interactBtn', WINDOW);
-  await playWithOther(game);
+  await playWithOther(game, '请吃蛋糕');
+  await bob.tap('recordBtn', WINDOW);
+  await untilRead(bob, '切了一大块蛋糕给你', 'FriendPetRecordPanel');
+  await bob.tap('closeBtn', 'FriendPetRecordPanel');
   await bob.tap('rebelBtn', WINDOW);
   await bob.tap('interactBtn', 'FriendPetRebalPanel');
-  await playWithOther(bob);
+  await playWithOther(bob, '抹面粉');
+  await untilRead(game, '把面粉抹在了你的鼻尖上');
   host.passTime(HOUR);
 
   await bob.tap('challengeBtn', 'FriendPetRebalPanel');

@@ -2,6 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { DAILY_TIMES } from '#rules/friend/pets';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
@@ -31,10 +32,14 @@ export class FriendPetAskHelpPanel extends BasePanel {
     this.label('helpTime').string = `${FriendPetModule.Ins.curAskHelpTimes}/${DAILY_TIMES.askHelpTimes}`;
   }
 
+  /** The master won't fight himself, and whoever has helped today comes last. */
   private showList(): void {
+    const { master } = FriendPetModule.Ins;
+    const hasHelped = ({ playerId = 0 }: BaseInfo) => Number(!FriendPetModule.Ins.canAskHelp(playerId));
     const friends = [...FriendModule.Ins.friendList].flatMap(({ baseInfo }) => baseInfo ?? []);
     this.part('list', ScrollerListComponent).dataProvider = friends
-      .sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0))
+      .filter(({ playerId }) => playerId !== master?.baseInfo?.playerId)
+      .sort((a, b) => hasHelped(a) - hasHelped(b) || (b.fightCap ?? 0) - (a.fightCap ?? 0))
       .map((playerInfo) => ({ playerInfo }));
   }
 }
