@@ -17,11 +17,11 @@ export class GameHost {
   private lead = 0;
   private stoppedAt: number | undefined;
 
-  /** Players stand at least at that stage. */
+  /** Players stand at least at that stage. `options` are those of the local service. */
   constructor(
     private readonly switches: readonly string[] = [],
     private readonly stage = 1,
-    private readonly hasAllActivities = false,
+    private readonly options: { readonly hasAllActivities?: boolean; readonly hasQuickWars?: boolean } = {},
   ) {}
 
   get address(): string {
@@ -58,7 +58,7 @@ export class GameHost {
       // What is tested here is not the guide, which would keep taps from everything else.
       switches: ['CloseGuide:1', ...this.switches],
       stage: this.stage,
-      hasAllActivities: this.hasAllActivities,
+      ...this.options,
       clock: () => (this.stoppedAt ?? Date.now()) + this.lead * 1000,
       log: () => {},
     });

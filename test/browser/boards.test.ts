@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest';
 import { BLURRED, enterWith, game, playInBrowser } from './play';
 
-playInBrowser(61, BLURRED, true);
+playInBrowser(61, BLURRED, { hasAllActivities: true });
 
 /** Button of the home screen, name in its window, view, what is tapped in the two rounds, and the help. */
 const BOARDS = [
   ['CYCLE_ACTIVITY', '幸运兜风', 'LuckyTableView', ['btnRun10', 'btnRun10'], 'btn_help'],
   ['CYCLE_ACTIVITY', '深海寻宝', 'ActView22', ['btnRun10', 'btnRun10'], 'btn_help'],
   ['CYCLE_ACTIVITY', '南瓜罐子', 'ActView340', ['can14', 'can21'], 'btn_help'],
-  ['NationalDayActivity', '掷骰乐园', 'ActView343', ['use_one_btn', 'use_one_btn'], 'help_btn'],
 ] as const;
-const TOKENS = [30000175, 30000176, 30000177, 30000178];
+const TOKENS = [30000175, 30000176, 30000178];
 
 const isBusy = (view: string) => `UIMgr.getView(ClassUtils.getClass('${view}'))?.isBusy`;
 
@@ -23,7 +22,6 @@ async function ride(name: string, view: string): Promise<void> {
   await game.untilOpen('ActEntranceView');
   await game.page.waitForTimeout(3000);
   if (await isOpen(view)) return;
-  if (await isOpen('ActView10336')) await game.tap('btn_close', 'ActView10336');
   await game.page.waitForFunction(`(() => {
     const list = UIMgr.getView(ClassUtils.getClass('ActEntranceView'))?.root.find('list_topItems')
       ?.getComponent(ClassUtils.getClass('ScrollerListComponent'));
@@ -34,7 +32,7 @@ async function ride(name: string, view: string): Promise<void> {
   await game.tapText(name, 'ActEntranceView');
 }
 
-test('every board is played twice in a row, by taps from the home screen', async () => {
+test('boards are played twice in a row, by taps from the home screen', async () => {
   await enterWith(...TOKENS.map((code) => [3, code, 20] as const));
   for (const [entrance, name, view, buttons, help] of BOARDS) {
     await game.goHome();

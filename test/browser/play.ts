@@ -14,20 +14,27 @@ let browser: Browser;
 export const BLURRED = 0.5;
 
 /** Gives each test of a file servers, a profile and a page of its own. Players stand at least at the stage. */
-export function playInBrowser(stage?: number, sharpness = 1, hasAllActivities = false): void {
+export function playInBrowser(
+  stage?: number,
+  sharpness = 1,
+  options?: ConstructorParameters<typeof GameHost>[2],
+): void {
   beforeAll(async () => {
     browser = (await openBrowser())!;
   });
   afterAll(() => browser.close());
 
   beforeEach(async () => {
-    host = new GameHost(['DebugOpen:1'], stage, hasAllActivities);
+    host = new GameHost(['DebugOpen:1'], stage, options);
     await host.start();
     game = await openProfile(sharpness);
   });
 
-  afterEach(async () => {
-    for (const profile of browser.contexts()) await profile.close();
+  afterEach(async ({ task }) => {
+    for (const [i, profile] of browser.contexts().entries()) {
+      if (task.result?.state === 'fail') await new GamePage(profile.pages()[0]!).picture(`failed${i}`);
+      await profile.close();
+    }
     await host.stop();
   });
 }

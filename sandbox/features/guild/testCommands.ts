@@ -1,6 +1,8 @@
 import type { Player } from '../../Player';
 import { testCommand } from '../../testCommand';
 import { giveTries } from './boss';
+import { guildOf, openGuild } from './guilds';
+import { enter } from './membership';
 
 /** More challenges of the guild's boss today. */
 const give = (player: Player, num: number) => {
@@ -11,3 +13,10 @@ const give = (player: Player, num: number) => {
 
 testCommand('addGuildTranscriptHuntTimes', (player, { times }: { times: number }) => give(player, times));
 testCommand('addGuildTranscriptChallengeTimes', give);
+
+/** Takes the player into a guild, whatever it asks for. */
+testCommand('joinGuild', (player, { id }: { id: number }) => {
+  if (guildOf(player)) return '已经加入联盟';
+  enter(player, openGuild(player.world, id));
+  return [];
+});

@@ -4,7 +4,7 @@ import { RouteChain, turned } from './chain';
 /** Seconds for which a duel that is over stays on stage. */
 export const BattleShowTime = 5;
 
-/** How far the picture of a route is: its soldiers walk, fight, leave; it waits for the other routes. */
+/** How far the picture of a route is, in this order: its soldiers walk, fight, leave; it waits for the other routes. */
 export enum GuildWarBattleStatus {
   Start,
   Fighting,

@@ -41,9 +41,9 @@ const enemyGuild = {
 
 /** As the own guild sees them. */
 const DUELS = [
-  [W, W, D, W, W],
-  [W, L, L],
-  [L, W, D, W],
+  [W, W, D, W],
+  [L, W, L, L],
+  [L, W, W],
 ] as const;
 
 interface Fighter {
@@ -53,14 +53,25 @@ interface Fighter {
 const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
 
-/** How the league stands so many seconds after the round began. */
-export function stand(after: number): void {
+/** All of them so many times, each time as somebody else. */
+const crowd = <F extends Fighter>(side: readonly F[], times: number): F[] =>
+  Array.from({ length: times }, (_, i) =>
+    side.map((each) => ({ ...each, baseInfo: { ...each.baseInfo, playerId: each.baseInfo.playerId + 1000 * i } })),
+  ).flat();
+
+/** How the league stands so many seconds after the round began, whose battle lasts so long. More can come than usual. */
+export function stand(after: number, battle = 300, times = 1): void {
   meet();
   const start = TimerManager.Ins.getServerTime() - after;
   const { Ins } = GuildWarModule;
-  Ins.setRounds([{ roundNum: 3, sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + at })) }]);
+  Ins.setRounds([
+    {
+      roundNum: 3,
+      sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + (at > 255 ? at - 300 + battle : at) })),
+    },
+  ]);
   const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-  const [own, others] = [members(), enemies].map((side) => inRoutes(side));
+  const [own, others] = [members(), enemies].map((side) => inRoutes(crowd<Fighter>(side, times)));
   const routes = (lines: typeof own) =>
     toList(lines.map((entities, i) => ({ index: i + 1, entities: toList(entities) })));
   Ins.setStanding({
@@ -77,10 +88,10 @@ function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
   const routes = DUELS.map((results, i) => {
     const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
     const records = [];
-    for (const result of results) {
-      if (chain.isOver) break;
+    while (!chain.isOver) {
+      const result: Result = results[records.length % results.length];
       const [challenger, beChallenger] = chain.fighters.map((place, side) => lines[side][i][place].baseInfo.playerId);
-      records.push({ battleDt: start + 15 + 12 * records.length, challenger, beChallenger, result });
+      records.push({ battleDt: start + 15 + 3 * i + 12 * records.length, challenger, beChallenger, result });
       chain.add(result);
     }
     return { index: i + 1, result: chain.result, records: toList(records) };

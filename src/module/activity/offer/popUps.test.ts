@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { HOUR } from '#define/Time';
+import { DAY, HOUR } from '#define/Time';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { CommonModule } from '../../common/CommonModule';
 import { GuideModule } from '../../guide/GuideModule';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView334 } from './ActView334';
+import type { ActView345 } from './first/ActView345';
 
 let play: FeaturePlay;
 const now = () => TimerManager.Ins.getServerTime();
@@ -96,4 +99,19 @@ test('a gift that runs out sails off, and the other one is still there', async (
   play.clock.step(20_000);
   await play.until('it is gone', () => !play.isOpen('ActView334'));
   expect(play.told).toContain('活动已结束');
+});
+
+test('the first recharge closes with its last day, and not a word too many', async () => {
+  const { player } = play;
+  const code = Code.Newfirstrecharge;
+  player.world.transact(() => advance(player, 40));
+  await play.until('it is there', () => ActivityModule.Ins.isOpen(code));
+  const run = runOf(player, code)!;
+  player.world.transact(() => Object.assign(runOf(player, code)!.state, { dt: run.startDt - 9 * DAY, taken: [1, 2] }));
+  await play.calm();
+  ActivityModule.Ins.openViewByCode(code);
+  await play.untilOpen('ActView345');
+  (UIMgr.Ins.getView('ActView345') as ActView345).getRewardsList()[2].take(3);
+  await play.untilOpen('CommonRewardView');
+  expect([play.isOpen('ActView345'), play.told, play.errors]).toEqual([false, [], []]);
 });

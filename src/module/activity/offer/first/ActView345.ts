@@ -59,6 +59,11 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     this.updateBuyBtn();
   }
 
+  /** After the last day there is nothing left to see. */
+  override commonRewardHandle(): void {
+    if (this.data?.targeted.length) this.close();
+  }
+
   getRewardsList(): FirstDayRow[] {
     const isBought = Boolean(this.data?.lDt);
     return firstRechargeDays().map((day) => ({

@@ -18,6 +18,7 @@ import { GuildModule, GuildModuleEventType } from '../../GuildModule';
 import { GuildWarEventType as Event } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
+import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
 import { WarReplay } from './WarReplay';
 import { WarStanding } from './WarStanding';
@@ -25,6 +26,9 @@ import { openDetails, openMembers, openRanking, openRocket, openRoute, openView 
 
 /** Seconds between two steps after which the page has slept: then all is drawn anew. */
 const ASLEEP = 3;
+
+/** Seconds for which the map waits for the duels before it asks for them itself. */
+const PATIENCE = 5;
 
 /** Buttons that lead to views without further ado. */
 const VIEWS = {
@@ -69,7 +73,10 @@ export class GuildWarMainView extends GuildBaseView {
     this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.soon(this.showStanding));
     this.listen(Ins, Event.ZmInfoUpdate, () => this.soon(this.showStanding));
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.soon(this.showStanding));
-    this.listen(Ins, Event.RecordsUpdate, () => this.soon(this.showBattle));
+    // Who fights on the other side comes with the battle, as its duels do.
+    for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
+      this.listen(Ins, event, () => this.soon(this.showBattle));
+    }
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
     });
@@ -107,8 +114,13 @@ export class GuildWarMainView extends GuildBaseView {
   private step(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
+    const hasSlept = now - this.lastStep > ASLEEP;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
-    else if (now - this.lastStep > ASLEEP) this.updateView();
+    if (hasSlept) this.updateView();
+    // The answer was lost, or came too early.
+    if (phase.status === Status.Battle && now % PATIENCE === 0 && !GuildWarModule.Ins.myRecords.length) {
+      GuildWarModule.Ins.fetch();
+    }
     this.lastStep = now;
     if (phase.status >= Status.Battle) this.replay.step();
     this.standing.showPhase();
@@ -123,7 +135,8 @@ export class GuildWarMainView extends GuildBaseView {
     if (phase.status === Status.Close) this.close();
     // What still falls when the battle is over falls to its end.
     else if (phase.status <= Status.Battle) this.showBattle();
-    if (phase.status === Status.Battle) openView('GuildWarBattleStartView');
+    const hasJustBegun = TimerManager.Ins.getServerTime() - phase.startDt < GuildWarStartViewShowTime;
+    if (phase.status === Status.Battle && hasJustBegun) openView('GuildWarBattleStartView');
   }
 
   /** Whoever has enrolled sees where he stands. */

@@ -1,14 +1,17 @@
 import { TimerManager } from '#core/time/TimerManager';
 import type { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { crystalsFallIn, isDecided } from '#rules/guildWar/step';
+import { crystalsFallIn, isDecided, type Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus } from '../GuildWarType';
 import { DuelPlates } from './DuelPlates';
 import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
 import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
+import { presentMoment } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
 import { ModelNum } from './warPlaces';
 
@@ -38,15 +41,16 @@ export class WarReplay {
     this.clear();
     const { Ins } = GuildWarModule;
     const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-    const now = TimerManager.Ins.getServerTime();
     for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(OUT_OF_SIGHT, 0);
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.plates.hide(index);
-      this.buildings.showRoute(index, route && isDecided(route, now) ? route.result : undefined);
+      const isOver = route && presentMoment(route).status >= GuildWarBattleStatus.FightEnd;
+      this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
-    this.hasEnded = match !== undefined && Ins.myRecords.every((route) => isDecided(route, now));
+    const isLeft = (route: Route) => presentMoment(route).status === GuildWarBattleStatus.Waiting;
+    this.hasEnded = match !== undefined && Ins.myRecords.every(isLeft);
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
     if (match) {
@@ -65,8 +69,9 @@ export class WarReplay {
       const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
       if (isFighting && isDecided(route, now)) {
         LogMgr.log(`${index}路战斗结束`);
-        this.play(GuildWarBattleStatus.FightEnd, index);
+        this.play(GuildWarBattleStatus.FightEnd, index, presentMoment(route).late);
         this.buildings.showRoute(index, route.result, true);
+        AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
         this.plates.hide(index);
       } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.plates.show(route, now);
       else this.plates.hide(index);
@@ -81,10 +86,14 @@ export class WarReplay {
     this.crystalTimer = 0;
   }
 
-  private play(status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd, route?: number): void {
+  private play(
+    status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd,
+    route?: number,
+    late?: number,
+  ): void {
     const expression = GuildWarBattleExpressionMgr.Ins.getExpress(status);
     this.expressions.push(expression);
-    expression.play(this.view, route);
+    expression.play(this.view, route, late);
   }
 
   /** They fly where somebody fights. */

@@ -1,6 +1,10 @@
+import { TimerManager } from '#core/time/TimerManager';
 import type { Point } from '#engine/scene/Place';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { startOf } from '#rules/guildWar/schedule';
 import type { Route } from '#rules/guildWar/step';
+import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime, RouteMap2Name } from '../GuildWarType';
 import { EntityPos } from './warPlaces';
 
@@ -38,4 +42,10 @@ export function momentOf(route: Route, start: number, now: number): RouteMoment 
   const late = now - end;
   const isLeaving = late < leavingTime(word, route.result);
   return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, late };
+}
+
+/** How far a route of the running round is now. */
+export function presentMoment(route: Route): RouteMoment {
+  const round = GuildWarModule.Ins.curRoundPhaseTiemInfo!;
+  return momentOf(route, startOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
 }

@@ -1,10 +1,7 @@
-import { TimerManager } from '#core/time/TimerManager';
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
-import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { startOf } from '#rules/guildWar/schedule';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus } from '../../GuildWarType';
-import { momentOf } from '../routeTimes';
+import { presentMoment } from '../routeTimes';
 import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpression';
 import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
 import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
@@ -15,12 +12,8 @@ export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
   private readonly end = new GuildWarBattleExpressionFightEnd();
 
   override play(map: WarMap): void {
-    const { curRoundPhaseTiemInfo: round, myRecords } = GuildWarModule.Ins;
-    if (!round) return;
-    const began = startOf(round, Status.Battle);
-    const now = TimerManager.Ins.getServerTime(false);
-    for (const route of myRecords) {
-      const { status, late } = momentOf(route, began, now);
+    for (const route of GuildWarModule.Ins.myRecords) {
+      const { status, late } = presentMoment(route);
       if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, late);
       else if (status === GuildWarBattleStatus.Fighting) this.strike(map, route.index);
       else this.end.play(map, route.index, late);

@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { stand } from '#test/gallery/samples/guildWarMap';
+import { type Play, playViews } from '#test/harness/Play';
+import '#component/register';
+import { GuildWarModule } from '../GuildWarModule';
+import { GuildWarBattleStatus as State } from '../GuildWarType';
+import { GuildWarMainView } from './GuildWarMainView';
+import { GuildWarResultView } from './GuildWarResultView';
+import { momentOf } from './routeTimes';
+import { ROUTE_WORDS } from './warPlaces';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+/** When the battle begins, in seconds from the start of the round. */
+const BATTLE = 255;
+
+test('a route goes from walking to waiting by the clock alone', () => {
+  const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
+  // The soldiers of the upper route arrive after 9 seconds, and the winner has gone on 4.7 seconds after the last duel.
+  const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => momentOf(route, 100, now).status);
+  const { Start, Fighting, FightEnd, Waiting } = State;
+  expect(states).toEqual([Start, Start, Fighting, Fighting, FightEnd, FightEnd, Waiting]);
+  // Without a duel it ends when they arrive.
+  expect(momentOf({ index: 1 }, 100, 110).status).toBe(FightEnd);
+});
+
+async function open(): Promise<void> {
+  UIMgr.Ins.open(GuildWarMainView, UILayerType.View);
+  await play.settle();
+}
+
+/** All that moves or changes on the map. */
+const picture = () => ({
+  soldiers: [1, 2, 3, 4, 5, 6].map((slot) => play.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
+  towers: ROUTE_WORDS.flatMap((word) => ['l', 'r'].map((side) => `ta_${word}_${side}`)).map(sourceOf),
+  crystals: ['ta_shuijin_l', 'ta_shuijin_r'].map(sourceOf),
+  duels: ROUTE_WORDS.map((word) => play.find(`duel_${word}`).active),
+});
+const sourceOf = (name: string) => play.find(name).getComponent(GameSprite)!.source;
+
+// While they walk, in the middle of it, when one route has ended, two, and all.
+test.each([6, 30, 47, 53, 70])(
+  'who comes %d seconds after the start sees what those see who were there',
+  async (moment) => {
+    const pictures = [];
+    for (const since of [0, moment - 2]) {
+      stand(BATTLE + since);
+      await open();
+      play.step(moment - since);
+      pictures.push(picture());
+      UIMgr.Ins.close(GuildWarMainView);
+      UIMgr.Ins.close(GuildWarResultView);
+      await play.settle();
+    }
+    const [stayed, came] = pictures;
+    expect({ ...came, soldiers: 0 }).toEqual({ ...stayed, soldiers: 0 });
+    for (const [i, [x, y]] of came.soldiers.entries()) {
+      const [left, low] = stayed.soldiers[i];
+      expect(Math.hypot(x - left, y - low), `soldier ${i + 1}`).toBeLessThan(12);
+    }
+  },
+);
+
+test('a page that has slept draws the battle anew; its end is told once, also when the phase is over by then', async () => {
+  stand(BATTLE + 20, 56);
+  await open();
+  play.step(2);
+  expect(GuildWarModule.Ins.battleStatus.getValue(1)).toBe(State.Fighting);
+  // The last tower still falls when the battle is over.
+  play.clock.step(33_000);
+  play.step(1.1);
+  expect([1, 2, 3].map((route) => GuildWarModule.Ins.battleStatus.getValue(route))).toEqual([
+    State.Waiting,
+    State.FightEnd,
+    State.Waiting,
+  ]);
+  expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(false);
+  play.step(12);
+  await play.settle();
+  expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(true);
+  UIMgr.Ins.close(GuildWarResultView);
+  UIMgr.Ins.close(GuildWarMainView);
+  await open();
+  expect(UIMgr.Ins.isOpen(GuildWarResultView)).toBe(false);
+});
