@@ -82,7 +82,7 @@ test('whoever burns more coal is ahead, and each race pays once, also after a st
     server = start();
     server.world.transact(() => come(server.world.findPlayer(ids[0])));
   }
-  const left = mailsOf(server.world.findPlayer(ids[0])).filter(({ propertys }) => propertys?.[0] === '飞艇煤炭');
+  const left = mailsOf(server.world.findPlayer(ids[0])).filter(({ propertys }) => propertys?.[0] === '飞艇竞速');
   expect(left.length).toBe(1);
 });
 

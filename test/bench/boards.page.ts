@@ -11,7 +11,7 @@ import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 100;
 const MANY = 20;
-const BOARDS = ['LuckyTableView', 'ActView22', 'ActView343', 'ActView340'];
+const BOARDS = ['LuckyTableView', 'ActView22', 'ActView343', 'ActView340', 'ActView18'];
 
 /** What a hundred rounds on each board of luck leave behind, and the script's time for 36 jars. */
 export default async function boards() {

@@ -28,6 +28,10 @@ const middleOf = (node: string) => `(() => {
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };
 })()`;
 
+/** Names that several rows use follow that of the row: "rival5 challenge_Btn". */
+const named = (nodeName: string, viewName?: string) =>
+  [within(viewName), ...nodeName.split(' ').map((name) => `find('${name}')`)].join('?.');
+
 const labelled = (text: string, viewName?: string) => `
   ${within(viewName)}?.getComponentsInChildren(ClassUtils.getClass('Label'))
     ?.find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
@@ -61,13 +65,9 @@ export class GamePage {
     await this.page.evaluate('UIMgr.closeAllViewAndPanel()');
   }
 
-  /**
-   * Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open; those that
-   * several rows use follow that of the row: "rival5 challenge_Btn".
-   */
+  /** Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open. */
   async tap(nodeName: string, viewName?: string): Promise<void> {
-    const way = nodeName.split(' ').map((name) => `?.find('${name}')`);
-    await this.tapMiddle(middleOf(within(viewName) + way.join('')));
+    await this.tapMiddle(middleOf(named(nodeName, viewName)));
   }
 
   /** Taps what bears that caption. */
@@ -108,9 +108,7 @@ export class GamePage {
   }
 
   async textOf(nodeName: string, viewName?: string): Promise<string> {
-    return this.page.evaluate(
-      `${within(viewName)}.find('${nodeName}').getComponent(ClassUtils.getClass('Label')).string`,
-    );
+    return this.page.evaluate(`${named(nodeName, viewName)}.getComponent(ClassUtils.getClass('Label')).string`);
   }
 
   /** Kept in ".cache/screens", for people to look at. */

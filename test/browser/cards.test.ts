@@ -39,9 +39,10 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   expect((await potHours()) - before).toBe(2);
   await game.picture('cards-bought');
 
-  await game.goHome();
-  await game.tap('NationalDayActivity');
-  await game.tapText('琳琅集市', 'ActEntranceView');
+  // Not by way of home: there an offer may open by itself.
+  await game.page.evaluate(
+    `UIMgr.closeAllViewAndPanel(); ClassUtils.getClass('ActivityModule').Ins.openViewByCode(${Code.ExchangeShop})`,
+  );
   await game.untilSaid('限购:0/4', MARKET);
   await game.picture('market');
   await game.tapItem(0, 'list_items', MARKET, 'node_purchase');

@@ -3,11 +3,12 @@ import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { lineOf } from '#rules/activities/calendar';
+import type { GamePage } from './GamePage';
 import { BLURRED, enterAnother, enterWith, game, host, playInBrowser } from './play';
 
 playInBrowser(61, BLURRED);
 
-const COAL = 30000233;
+const [COAL, CAKE] = [30000233, 30000171];
 
 /** An hour after its next week has begun, unless that goes on. */
 function passTo(code: Code): void {
@@ -18,7 +19,7 @@ function passTo(code: Code): void {
 
 test('cakes fall from the tree on the moon and are eaten, twice in a row', async () => {
   passTo(Code.CutDownTrees);
-  await enterWith();
+  await enterWith([Entity.EEntityTypeItem, CAKE, 20]);
   await game.tap('ActivityMidAutumn');
   await game.untilOpen('ActMidAutumnEntrance');
   await game.picture('festival-table');
@@ -28,7 +29,8 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
   await expect.poll(cakes).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
   await game.picture('festival-tree');
-  await game.tap('touchNode', 'CommonRulerHelperView');
+  await game.page.mouse.click(30, 1250);
+  await game.untilGone('CommonRulerHelperView');
   await game.tap('btn_close', 'ActView19');
   await game.tap('btn_cake', 'ActMidAutumnEntrance');
   for (let i = 0; i < 2; i++) {
@@ -46,20 +48,42 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
 test('a second player overtakes in the race, and both see it when they look again', async () => {
   passTo(Code.ResourceRanking);
   await enterWith([Entity.EEntityTypeItem, COAL, 50]);
-  const fly = async (page: typeof game) => {
-    await page.tap('NationalDayActivity');
-    await page.tapText('飞艇竞速', 'ActEntranceView');
-    await page.untilOpen('Actview23');
-  };
-  await fly(game);
-  for (let i = 0; i < 2; i++) {
-    await game.tap('ColorBtn', 'Actview23');
-    await game.tap('btn_buy', 'Actview88UseView');
-    await game.untilGone('Actview88UseView');
-  }
-  await game.picture('race');
   const other = await enterAnother();
-  await fly(other);
+  const [id] = /\d+/.exec(await other.textOf('playerName'))!;
+  host.give(Number(id), [Entity.EEntityTypeItem, COAL, 80]);
+  await other.page.reload();
+  await other.untilOpen('HangUpView');
+  await other.untilGone('LoginView');
+
+  // What waits for somebody opens first.
+  const look = async (player: GamePage) => {
+    await player.tap('NationalDayActivity');
+    await player.untilOpen('Actview23');
+  };
+  const burn = async (player: GamePage, tens: number) => {
+    await player.tap('ColorBtn', 'Actview23');
+    for (let i = 0; i < tens; i++) await player.tap('btn_a10', 'Actview88UseView');
+    await player.tap('btn_buy', 'Actview88UseView');
+    await player.untilGone('Actview88UseView');
+  };
+  const lookAgain = async (player: GamePage) => {
+    await player.tap('btn_close', 'Actview23');
+    await player.tapText('飞艇竞速', 'ActEntranceView');
+    await player.untilOpen('Actview23');
+  };
+  const placeOf = async (player: GamePage) =>
+    Number(/\d+/.exec(await player.textOf('panel itemRank', 'Actview23')) ?? 1000);
+  const isFirstAhead = async () => (await placeOf(game)) < (await placeOf(other));
+  await look(game);
+  await burn(game, 2);
+  await look(other);
+  await lookAgain(game);
+  await expect.poll(isFirstAhead).toBe(true);
+  await burn(other, 5);
+  await lookAgain(other);
+  await lookAgain(game);
+  await expect.poll(isFirstAhead).toBe(false);
+  await game.picture('race');
   expect([game.errors, other.errors]).toEqual([[], []]);
 });
 

@@ -40,10 +40,9 @@ test('somebody buys diamonds, pays a gift with 代金券, and finds the code of 
   await game.picture('vip');
   await game.tap('btn_close', 'ActView94');
 
-  await game.tapText('精彩活动', 'HangUpView');
-  // Cards lie above the train when one waits.
+  await game.tap('FIX_ACTIVITY');
+  // What waits there comes first.
   await game.tap('btn_close', 'ActView92_new');
-  await game.untilOpen('ActEntranceView');
   await game.tapText('特惠礼包', 'ActEntranceView');
   await game.tapText('6元', 'ActEntranceView');
   await confirm('代金券已抵扣6元', 'pay_vouchers');
@@ -56,6 +55,8 @@ test('somebody buys diamonds, pays a gift with 代金券, and finds the code of 
   await game.page.keyboard.type('WANGWANG666');
   await game.page.keyboard.press('Enter');
   await game.tap('btn_ope', 'ActView14');
-  await game.untilSaid('兑换成功');
+  await game.picture('gift_code');
+  const codes = "[...ClassUtils.getClass('MailModule').Ins.getMailList()].filter(({ key }) => key === 70).length";
+  await expect.poll(() => game.page.evaluate(codes), { timeout: 20_000 }).toBe(1);
   expect(game.errors).toEqual([]);
 });

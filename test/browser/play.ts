@@ -30,8 +30,11 @@ export function playInBrowser(
     game = await openProfile(sharpness);
   });
 
-  afterEach(async () => {
-    for (const profile of browser.contexts()) await profile.close();
+  afterEach(async ({ task }) => {
+    for (const [i, profile] of browser.contexts().entries()) {
+      if (task.result?.state === 'fail') await new GamePage(profile.pages()[0]!).picture(`failed${i}`);
+      await profile.close();
+    }
     await host.stop();
   });
 }

@@ -60,6 +60,7 @@ const ENGRAVED: Partial<Record<Thing, number>> = {
 const WAYS: Partial<Record<Thing, readonly Way[]>> = {
   voucher: ['recharge'],
   cookie: ['friend'],
+  coal: ['pot'],
   fuel: ['pot'],
   pearl: ['pot'],
   die: ['pot', 'task'],

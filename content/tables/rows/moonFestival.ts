@@ -43,12 +43,12 @@ const FILLINGS = [...foods(EATEN, GOODS, [30, 60, 120]), ...GOODS];
 const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: number])[] = [
   [20, 'diamonds', 0.2],
   [60, 'runeBag', 0.2],
-  [120, 'steak', 0.25],
-  [200, 'redShard', 0.25],
-  [300, 'diamonds', 0.4],
-  [420, 'runeBag', 0.4],
-  [560, 'steak', 0.35],
-  [720, 'redShard', 0.35],
+  [110, 'steak', 0.25],
+  [180, 'redShard', 0.25],
+  [260, 'diamonds', 0.4],
+  [360, 'runeBag', 0.4],
+  [480, 'steak', 0.35],
+  [620, 'redShard', 0.35],
 ];
 const presentOf = (name: BoardGood, share: number): EntityTriple[] => [
   ...payAt(0, { [name]: Math.round(share * SHARE * boardWeek(name)) }),

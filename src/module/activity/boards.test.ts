@@ -21,7 +21,10 @@ beforeEach(async () => {
     openAll(player.world);
     advance(player, 30);
     raise(player, 20);
-    grant(player, [thing('fuel', 30), thing('pearl', 30), thing('die', 30), thing('mallet', 30)]);
+    grant(
+      player,
+      BOARDS.map(({ token }) => thing(token, 30)),
+    );
   });
   await game.calm();
 });
@@ -39,6 +42,7 @@ interface Board {
 const BOARDS: readonly Board[] = [
   { code: Code.Turntable, view: 'LuckyTableView', token: 'fuel', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.ImmortalTreasure, view: 'ActView22', token: 'pearl', buttons: { btnRun1: 1, btnRun10: 10 } },
+  { code: Code.MoonCakeEating, view: 'ActView18', token: 'moonCake', buttons: { ColorBtn: 10 } },
   { code: Code.DiceBoard, view: 'ActView343', token: 'die', buttons: { use_one_btn: 1, use_ten_btn: 10 } },
   { code: Code.NanGuaDeng, view: 'ActView340', token: 'mallet', buttons: { can0: 1, can1: 1 } },
 ];
@@ -110,7 +114,7 @@ const cases = BOARDS.flatMap((board) =>
 );
 
 test.each(cases)('$name pays once though it $what $when', async ({ board, happen, wait }) => {
-  const [once, often] = Object.keys(board.buttons);
+  const [once, often = once] = Object.keys(board.buttons);
   await open(board);
   const had = tokens(board);
   game.tap(often);

@@ -16,6 +16,7 @@ import { ActivityModule } from '../activity/common/ActivityModule';
 import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventType';
 import { BagModule } from '../bag/BagModule';
 import { type GoodsId, PriceList, type RechargeInfo } from '../common/offer/PriceList';
+import { takesMoney } from '../common/offer/takesMoney';
 import { PlayerLinks } from '../player/PlayerLinks';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
@@ -67,7 +68,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
   override onEnterGame(): void {
     PlayerLinks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
     PlayerLinks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
-    JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, openRecharge);
+    if (takesMoney()) JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, openRecharge);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
     this._updateVip();

@@ -109,7 +109,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.NationalExchange, name: '飞艇煤炭', icon: 'rock', runs: festival(3), opens: PARTY },
+  { code: Code.NationalExchange, name: '飞艇竞速', icon: 'rock', runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
   { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },

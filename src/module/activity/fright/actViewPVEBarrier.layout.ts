@@ -98,7 +98,7 @@ export default layout(
   'activity/prefabs/views/ActViewPVEBarrier',
   screen([
     pinned(sprite('room', ui('attic')), { bottom: SHEET - 14 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(attic, FREE, 1.2), { bottom: 0 })]), {
+    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(attic, FREE, 1.05), { bottom: 0 })]), {
       ...everywhere,
       bottom: SHEET,
     }),

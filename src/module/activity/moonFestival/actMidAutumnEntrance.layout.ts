@@ -91,7 +91,7 @@ export default layout(
   'activity/prefabs/views/ActMidAutumnEntrance',
   screen([
     pinned(sprite('sky', ui('sky')), { bottom: TABLE - 34 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(party, FREE, 1.15), { bottom: 0 })]), {
+    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(party, FREE, 1.05), { bottom: 0 })]), {
       ...everywhere,
       bottom: TABLE,
     }),

@@ -55,7 +55,7 @@ const meal = wired(
 );
 
 /** What stands before it hides the hills' foot. */
-const scene = pinned(node('scene', { size: [720, FREE] }, [pinned(growing(meal, FREE, 1.2), { bottom: 0 })]), {
+const scene = pinned(node('scene', { size: [720, FREE] }, [pinned(growing(meal, FREE, 1.05), { bottom: 0 })]), {
   ...everywhere,
   bottom: PLATES,
 });

@@ -81,7 +81,7 @@ export default layout(
   'activity/prefabs/views/ActView19',
   screen([
     pinned(sprite('land', ui('19/land')), { bottom: LOGS - 48 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(grove, FREE, 1.2), { bottom: 0 })]), {
+    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(grove, FREE, 1.05), { bottom: 0 })]), {
       ...everywhere,
       bottom: LOGS,
     }),

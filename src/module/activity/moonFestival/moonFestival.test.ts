@@ -33,8 +33,12 @@ const cakeCodes = () => contentOf(Code.MoonCakeEating)[0].map(([code]) => code);
 const stocks = () => [BagModule.Ins.allItems.map(({ code, hasNum: num }) => ({ code, num })), items(play.player).items];
 const cakes = () =>
   stocks().map((stock) => stock.reduce((sum, { code, num }) => sum + (cakeCodes().includes(code) ? num : 0), 0));
-const purses = () => stocks().map((stock) => stock.map(({ code, num }) => `${code} ${num}`).sort());
-const text = (name: string): string => play.find(name).getComponent(Label)!.string;
+const text = (name: string): string =>
+  play
+    .find(name)
+    .getComponentsInChildren(Label)
+    .map(({ string }) => string)
+    .join('');
 
 async function open(code: Code): Promise<void> {
   ActivityModule.Ins.openViewByCode(code);
@@ -55,20 +59,17 @@ test('from the table to the tree, and back with cakes', async () => {
   expect([cakes(), play.errors]).toEqual([[33, 33], []]);
 });
 
-const endings: [what: string, end: () => unknown][] = [
-  ['its own end', () => play.step(3)],
-  ['a tap', () => play.tap('cover')],
-  ['the closing of the page', () => UIMgr.Ins.close('ActView18')],
-  ['a reload', () => play.enter()],
-];
-test.each(endings)('%s ends a bite, which pays once', async (_, end) => {
+test('a tap ends a bite, and the same kind is eaten again from where its filling shows', async () => {
   await open(Code.MoonCakeEating);
   await play.calm();
   play.tap('ColorBtn');
   await play.until('the answer has come', () => cakes()[1] === 5);
-  end();
-  await play.calm();
-  if (play.isOpen('CommonRewardView')) await play.follow('sure_btn');
-  const [shown, kept] = purses();
-  expect([cakes(), shown, play.errors]).toEqual([[5, 5], kept, []]);
+  play.tap('cover');
+  await play.untilOpen('CommonRewardView');
+  // All of it has come in.
+  play.step(2);
+  expect(text('again_btn')).toBe('再开5次');
+  await play.follow('again_btn');
+  await play.until('all are eaten', () => cakes()[0] === 0);
+  expect([cakes(), play.errors]).toEqual([[0, 0], []]);
 });

@@ -3,6 +3,7 @@ import {
   cornerTitle,
   costButton,
   frame,
+  growing,
   hidden,
   iconButton,
   ink,
@@ -144,7 +145,7 @@ export default layout(
   'activity/prefabs/views/ActView94',
   screen([
     pinned(sprite('hall', ui('hall')), { bottom: LOWER }),
-    pinned(litter, { bottom: LOWER + 60 }),
+    pinned(growing(litter, 1280), { bottom: LOWER + 60 }),
     pinned(sprite('wall', ui('wall'), { size: [720, LOWER] }), { bottom: 0, left: 0, right: 0 }),
     pinned(
       scrollerList('scl_vip', {

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { BUDGET } from '#content/tables/budget';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { VOUCHER } from '#rules/payment/goods';
+import { Customer } from '#test/harness/Customer';
+import { amountOf, grant } from '../../trade';
+import { vipOf } from '../player/vip';
+
+test('whoever never pays reaches VIP 2 within a month, and buys a gift a week with 代金券', () => {
+  const customer = new Customer();
+  const { player } = customer;
+  const tasks = BUDGET.tasks.day.voucher;
+  let gifts = 0;
+  for (let day = 1; day <= 30; day++) {
+    customer.claim(Code.WholeLifeCard1092);
+    grant(player, [[Entity.EEntityTypeItem, VOUCHER, tasks]]);
+    if (amountOf(player, Entity.EEntityTypeItem, VOUCHER) >= 6) {
+      const { exp } = vipOf(player);
+      customer.buy(Code.TimeLimitGift, 2);
+      gifts++;
+      expect(vipOf(player).exp, 'they add to no sum').toBe(exp);
+    }
+    customer.comeAfter(DAY);
+  }
+  expect([vipOf(player).vipLevel, gifts]).toEqual([2, 5]);
+});

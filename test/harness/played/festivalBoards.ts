@@ -1,0 +1,118 @@
+import { nextDay } from '#define/days';
+import { REWARD_STATUS } from '#define/Reward';
+import { HOUR } from '#define/Time';
+import {
+  GetCommonReward_Activity_C2S as Claim,
+  EActivityType_Activity_Enum as Code,
+  GetCommonActivityInfo_Activity_C2S as Look,
+  DoCommonOperation_Activity_C2S as Operate,
+} from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { presentLap } from '#rules/activities/dice';
+import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
+import { Felling } from '#rules/activities/moonTree';
+import { RINGS } from '#rules/activities/rings';
+import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { amountOf, canPay } from '#sandbox/trade';
+import type { Newcomer } from '../Newcomer';
+import { readMails } from '../readMails';
+
+const operate = ({ ask }: Newcomer, code: Code, args: object = {}): void =>
+  ask(Operate, { code, jsonArgs: JSON.stringify(args) });
+
+const ownedOf = ({ player }: Newcomer, code: number): number => amountOf(player, Entity.EEntityTypeItem, code);
+
+function driveRings(newcomer: Newcomer): void {
+  const { player, ask } = newcomer;
+  for (const code of RINGS) {
+    const run = runOf(player, code);
+    if (!run) continue;
+    const [cost, , star] = contentOf(code);
+    while (canPay(player, cost)) operate(newcomer, code, { times: 1 });
+    const { luck } = run.state as { luck: number };
+    if (star && luck >= star[0]) ask(Claim, { code, jsonArgs: '{}' });
+  }
+}
+
+function throwDice(newcomer: Newcomer): void {
+  const run = runOf(newcomer.player, Code.DiceBoard);
+  if (!run) return;
+  const [, cost, , presents] = rowsOf(Code.DiceBoard);
+  while (canPay(newcomer.player, cost)) operate(newcomer, Code.DiceBoard, { times: 1 });
+  const state = run.state as Parameters<typeof presentLap>[1];
+  for (
+    let lap = presentLap(presents, state);
+    lap.status === REWARD_STATUS.AVAILABLE;
+    lap = presentLap(presents, state)
+  ) {
+    newcomer.ask(Claim, { code: Code.DiceBoard, jsonArgs: JSON.stringify({ round: lap.needed }) });
+  }
+}
+
+/** Jar by jar, and down as soon as the treasure is found. */
+function smashJars(newcomer: Newcomer): void {
+  const code = Code.NanGuaDeng;
+  const cellar = runOf(newcomer.player, code)?.state as
+    | { layerNum: number; zMap: number[]; isFound: boolean }
+    | undefined;
+  if (!cellar) return;
+  const cost = contentOf(code)[6];
+  while (canPay(newcomer.player, cost)) {
+    if (cellar.isFound) operate(newcomer, code, { next: cellar.layerNum + 1 });
+    operate(newcomer, code, { index: cellar.zMap.indexOf(0) });
+  }
+}
+
+/** He looks in three times a day, and the night is longer than the tree can wait. */
+function fellTree(newcomer: Newcomer): void {
+  const state = runOf(newcomer.player, Code.CutDownTrees)?.state as { since: number; bought: number[] } | undefined;
+  if (!state) return;
+  if (!state.bought.length) operate(newcomer, Code.CutDownTrees, { operType: Felling.BuyTool, id: 2 });
+  for (const hours of [8, 6, 5]) {
+    state.since = newcomer.player.now - hours * HOUR;
+    operate(newcomer, Code.CutDownTrees, { operType: Felling.Harvest });
+  }
+}
+
+function eatCakes(newcomer: Newcomer): void {
+  const run = runOf(newcomer.player, Code.MoonCakeEating);
+  if (!run) return;
+  const content = contentOf(Code.MoonCakeEating);
+  for (const [code] of content[0]) {
+    for (let owned = ownedOf(newcomer, code); owned > 0; owned = ownedOf(newcomer, code)) {
+      operate(newcomer, Code.MoonCakeEating, { operType: Eating.Eat, code, num: bitesOf(owned) });
+    }
+  }
+  const data = run.state as Parameters<typeof isReached>[1];
+  for (let next = nextPresent(content, data); next && isReached(next, data); next = nextPresent(content, data)) {
+    operate(newcomer, Code.MoonCakeEating, { operType: Eating.TakePresent, id: next[0] });
+  }
+}
+
+/** Until one of them is too strong. */
+function huntGhosts(newcomer: Newcomer): void {
+  const code = Code.HalloweenBattle;
+  const ladder = runOf(newcomer.player, code)?.state as { currentId: number; stages: number[] } | undefined;
+  if (!ladder) return;
+  newcomer.ask(Look, { code });
+  for (let last = 0; last < ladder.currentId && ladder.currentId <= ladder.stages.length; ) {
+    last = ladder.currentId;
+    operate(newcomer, code);
+  }
+}
+
+function race(newcomer: Newcomer): void {
+  const { player } = newcomer;
+  if (!runOf(player, Code.ResourceRanking)) return;
+  const num = ownedOf(newcomer, rowsOf(Code.NationalExchange)[0]);
+  if (num) operate(newcomer, Code.NationalExchange, { num });
+  player.world.moments.catchUp(nextDay(player.now));
+  readMails(newcomer, Mail.EMailTypeRankingTypeActivity23Player, Mail.EMailTypeRankingTypeActivity23Guild);
+}
+
+/** All boards of the week. */
+export default (newcomer: Newcomer): void => {
+  for (const play of [driveRings, throwDice, smashJars, fellTree, eatCakes, huntGhosts, race]) play(newcomer);
+};
