@@ -31,6 +31,8 @@ const wholeFolder: Plugin = {
 
 export default defineConfig({
   plugins: [firstSight, wholeFolder],
+  // The server finds what folders "onDemand" need only as they load, and would load the whole page anew.
+  optimizeDeps: { include: ['planck'] },
   build: {
     target: 'es2022',
     rolldownOptions: {

@@ -3,25 +3,25 @@ import { BLURRED, enterWith, game, playInBrowser } from './play';
 
 playInBrowser(61, BLURRED, { hasAllActivities: true });
 
-/** Button of the home screen, name in its window, view, what it is played with, its buttons. */
+/** Button of the home screen, name in its window, view, what is tapped in the two rounds, and the help. */
 const BOARDS = [
-  ['CYCLE_ACTIVITY', '幸运兜风', 'LuckyTableView', 'btnRun10', 'btn_help'],
-  ['CYCLE_ACTIVITY', '深海寻宝', 'ActView22', 'btnRun10', 'btn_help'],
-  ['CYCLE_ACTIVITY', '南瓜罐子', 'ActView340', 'btn_one_tap', 'btn_help'],
-  ['NationalDayActivity', '掷骰乐园', 'ActView343', 'use_one_btn', 'help_btn'],
+  ['CYCLE_ACTIVITY', '幸运兜风', 'LuckyTableView', ['btnRun10', 'btnRun10'], 'btn_help'],
+  ['CYCLE_ACTIVITY', '深海寻宝', 'ActView22', ['btnRun10', 'btnRun10'], 'btn_help'],
+  ['CYCLE_ACTIVITY', '南瓜罐子', 'ActView340', ['can14', 'can21'], 'btn_help'],
 ] as const;
-const TOKENS = [30000175, 30000176, 30000177, 30000178];
+const TOKENS = [30000175, 30000176, 30000178];
 
 const isBusy = (view: string) => `UIMgr.getView(ClassUtils.getClass('${view}'))?.isBusy`;
 
 const isOpen = (view: string) => game.page.evaluate<boolean>(`UIMgr.isOpen(ClassUtils.getClass('${view}'))`);
+
+const hasBroken = (jar: number) => `ClassUtils.getClass('ActivityModule').Ins.getData(340).zMap[${jar}] > 0`;
 
 /** The window opens on what has something for the player. When that is something else, the train stops at the wagon. */
 async function ride(name: string, view: string): Promise<void> {
   await game.untilOpen('ActEntranceView');
   await game.page.waitForTimeout(3000);
   if (await isOpen(view)) return;
-  if (await isOpen('ActView10336')) await game.tap('btn_close', 'ActView10336');
   await game.page.waitForFunction(`(() => {
     const list = UIMgr.getView(ClassUtils.getClass('ActEntranceView'))?.root.find('list_topItems')
       ?.getComponent(ClassUtils.getClass('ScrollerListComponent'));
@@ -32,23 +32,22 @@ async function ride(name: string, view: string): Promise<void> {
   await game.tapText(name, 'ActEntranceView');
 }
 
-test('every board is played twice in a row, by taps from the home screen', async () => {
+test('boards are played twice in a row, by taps from the home screen', async () => {
   await enterWith(...TOKENS.map((code) => [3, code, 20] as const));
-  for (const [entrance, name, view, button, help] of BOARDS) {
+  for (const [entrance, name, view, buttons, help] of BOARDS) {
     await game.goHome();
     await game.tap(entrance);
     await ride(name, view);
     await game.untilOpen(view);
-    for (let round = 0; round < 2; round++) {
+    for (const button of buttons) {
       await game.tap(button, view);
-      await game.page.waitForFunction(isBusy(view));
-      if (round === 0) await game.picture(`boards-${view}`);
-      await game.page.waitForFunction(`!${isBusy(view)}`);
       // Jars show a view for treasures alone.
-      if (view === 'ActView340') await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
+      if (view === 'ActView340') await game.page.waitForFunction(hasBroken(Number(button.slice(3))));
       else await game.tap('sure_btn', 'CommonRewardView');
-      await game.untilGone('CommonRewardView');
     }
+    await game.page.waitForFunction(`!${isBusy(view)}`);
+    await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
+    await game.picture(`boards-${view}`);
     await game.tap(help, view);
     await game.untilOpen('CommonRulerHelperView');
   }

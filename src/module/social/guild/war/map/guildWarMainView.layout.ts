@@ -77,7 +77,7 @@ const map = pinned(
       ].map(([x, y], i) => hidden(node(`feathers_0${i + 1}`, { at: [x, y], parts: [part('GameSpine', BLOWS)] }))),
       duel('Top', [-34, 200]),
       duel('Mid', [80, -106]),
-      duel('Bot', [232, -322]),
+      duel('Bot', [224, -322]),
       victory,
     ]),
     hidden(sprite('peace', ui('peace'))),

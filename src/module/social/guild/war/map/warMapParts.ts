@@ -92,14 +92,14 @@ export const soldiers = (): Tree[] =>
 /** Who fights whom on a route. */
 export const duel = (word: string, at: [number, number]): Tree => {
   const head = (side: Side): Tree =>
-    node(`player_${word}_${side}`, { at: [76 * WAY[side], 0], size: [60, 60] }, [
+    node(`player_${word}_${side}`, { at: [94 * WAY[side], 0], size: [60, 60] }, [
       playerHead('playerHead', { scale: 0.6 }),
       sprite('res_icon', ui('crown'), { at: [0, 34] }),
     ]);
   const lives = (side: Side, color: number): Tree =>
-    label(`score_${word}_${side}`, '', { at: [32 * WAY[side], 0], style: { size: 27, color } });
+    label(`score_${word}_${side}`, '', { at: [43 * WAY[side], 0], style: { size: 27, color } });
   return hidden(
-    frame(`duel_${word}`, ui('duel'), { at, size: [196, 54] }, [
+    frame(`duel_${word}`, ui('duel'), { at, size: [230, 54] }, [
       head('l'),
       head('r'),
       lives('l', 0xbfe0ff),

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { phaseAt, type Round } from '#rules/guildWar/schedule';
+import type { Route } from '#rules/guildWar/step';
+import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
+
+playInBrowser(60, BLURRED, { hasQuickWars: true });
+
+const map = 'GuildWarMainView';
+const war = "ClassUtils.getClass('GuildWarModule').Ins";
+const read = <T>(expression: string): Promise<T> => game.page.evaluate(`JSON.parse(JSON.stringify(${expression}))`);
+const now = () => read<number>("ClassUtils.getClass('TimerManager').Ins.getServerTime()");
+
+/** The player comes back so many seconds later, and looks at the map. */
+async function comeBackAfter(seconds: number): Promise<void> {
+  host.passTime(seconds);
+  await reload();
+  await game.tap('Guild', 'HangUpView');
+  await game.tap('build_ghz', 'GuildMainView');
+  await game.untilOpen(map);
+}
+
+/** Seconds until a phase of this round or of the next one has just begun. */
+async function until(status: Status): Promise<number> {
+  const rounds = await read<Round[]>(`${war}.rounds`);
+  const time = await now();
+  for (let seconds = 0; ; seconds++) {
+    const phase = phaseAt(rounds, time + seconds);
+    if (phase.status === status && phase.startDt === time + seconds) return seconds;
+  }
+}
+
+test('a member enrols, sees a tower fall and who gets the blanket, and watches his own duel', async () => {
+  await enter();
+  const id = Number(/\d+/.exec(await game.textOf('playerName'))![0]);
+  host.command(id, 'joinGuild', { id: 8 });
+  await reload();
+  await game.page.waitForFunction(`${war}.rounds.length > 0`);
+  await comeBackAfter(await until(Status.Adjust));
+  await game.tap('apply_btn', map);
+  await game.untilSaid('已报名', map);
+  await game.picture('war-enrolled');
+
+  await comeBackAfter((await until(Status.Battle)) + 12);
+  await game.page.waitForFunction(`${war}.myRecords.length === 3`);
+  const routes = await read<Route[]>(
+    `${war}.myRecords.map(({ index, result, records }) => ({ index, result, records: [...records] }))`,
+  );
+  const ends = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
+  await game.picture('war-battle');
+
+  // The last tower falls while he looks.
+  await comeBackAfter(Math.max(...ends) - 8 - (await now()));
+  expect(await read<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
+  await game.untilOpen('GuildWarResultView');
+  await game.picture('war-result');
+  await game.tap('black_bg_node', 'GuildWarResultView');
+  await game.untilGone('GuildWarResultView');
+  await game.picture('war-over');
+
+  const isOwn = ({ challenger }: { challenger?: number }) => challenger === id;
+  const route = routes.find(({ records = [] }) => Array.from(records).some(isOwn))!;
+  const duels = Array.from(route.records!).reverse();
+  await game.tap('battle_team_btn', map);
+  await game.tapText(`${['上路', '中路', '下路'][route.index! - 1]}战况`, 'GuildWarFightDetailView');
+  await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('GuildWarFightDetailView')).part('fight_list',
+    ClassUtils.getClass('ScrollerListComponent')).scrollToIndex(${duels.findIndex(isOwn)})`);
+  await game.tapItem(duels.findIndex(isOwn), 'fight_list', 'GuildWarFightDetailView', 'detail_Btn');
+  await game.untilOpen('BattleFrame');
+  await game.picture('war-duel');
+  expect(game.errors).toEqual([]);
+});
