@@ -41,8 +41,11 @@ const rewards = (name: string, x: number): Tree => list(name, { at: [x, 0], gap:
 
 const level = shownBy(
   node('level', { size: [WIDTH, LEVEL] }, [
-    sprite('img_bg', ''),
-    sprite('rich', ''),
+    // Both pictures of each are named, so that a level is there at once when it is reached.
+    hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
+    hidden(sprite('reached_rich', ui('rich1'))),
+    sprite('img_bg', 'activity/ui/5/tgzl_img_lbk2'),
+    sprite('rich', ui('rich2')),
     sprite('digger', ui('digger')),
     label('lb_id', '', { at: [0, 25], style: { size: 33, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
     rewards('gp_rewards_free', -224),
