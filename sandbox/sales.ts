@@ -21,7 +21,7 @@ export interface Offer {
   /** How many a player may have, in a period or from a moment on. */
   readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
   /** What else changes: a card begins, a pass is bought. */
-  sold?(player: Player): void;
+  sold?(player: Player, num: number): void;
 }
 
 /** What a request asks for. */
@@ -73,7 +73,7 @@ export function handOver(player: Player, offer: Offer, num = 1): readonly Triple
   const sold = soldTo(player, offer) + num;
   if (offer.limit && sold > offer.limit.most) throw new Refusal(ShopError.SoldOut);
   sales(player)[offer.id] = { period: periodOf(player, offer), num: sold };
-  offer.sold?.(player);
+  offer.sold?.(player, num);
   return times(offer.rewards, num);
 }
 

@@ -1,6 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { DIAMOND_GOODS } from '#rules/payment/goods';
 import { GOODS } from './rows/shops';
 
 const isDiamond = ([type, code]: EntityTriple): boolean =>
@@ -19,4 +20,10 @@ function priceOfOne(wanted: EntityTriple): number {
   if (!goods) throw new Error(`No shop sells ${wanted} for diamonds`);
   const [, , , reward, price] = goods;
   return price[2] / reward[2];
+}
+
+/** In 元, for the diamonds that the same things cost in the shops. */
+export function listPrice(things: readonly EntityTriple[]): number {
+  const [{ price, diamond = 0 }] = DIAMOND_GOODS;
+  return Math.floor((usualPrice(things) * price) / diamond);
 }

@@ -97,6 +97,7 @@ export default [
   pill('green', ['#BDF07A', '#44A83A']),
   pill('blue', ['#8FDCFF', '#3D9BE6']),
   pill('gold', ['#FFE26A', '#FDA928']),
+  pill('purple', ['#B06AE8', '#6A34AE']),
   stretched(common('pill/biscuit'), [24, 24, 24, 24], (w, h) => boxes.panel(w, h, h / 2), [4, 0]),
   stretched(common('pill/dark'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, h / 2), [4, 0]),
   stretched(common('pill/faint'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, h / 2, INK, 0.17), [4, 0]),

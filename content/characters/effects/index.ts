@@ -42,6 +42,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...pillowFight(),
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
+  'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
 };
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */

@@ -5,19 +5,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { DailyGift } from '#rules/activities/dailyGifts';
 import type { TierRow } from '#rules/activities/firstRecharge';
 import { type PackRow, TIME_GIFTS } from '#rules/activities/packs';
-import { DIAMOND_GOODS, giftOf } from '#rules/payment/goods';
+import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { upTo } from '../growth';
 import { diamonds, hero, type Thing, thing } from '../things';
-import { usualPrice } from '../usualPrice';
+import { listPrice } from '../usualPrice';
 
 type Price = Parameters<typeof giftOf>[0];
-
-/** In 元, for the diamonds that the same things cost in the shops. */
-const listPrice = (rewards: readonly EntityTriple[]): number => {
-  const [{ price, diamond = 0 }] = DIAMOND_GOODS;
-  return Math.floor((usualPrice(rewards) * price) / diamond);
-};
 
 interface Pack {
   readonly price: Price;

@@ -36,6 +36,9 @@ const HABITS = [
   [Deed.HighGashaponTimes, 1, 10, '招募狗将{0}次'],
 ] as const;
 
+/** What each daily task adds to the pass: 210 points a day. */
+const PASS_POINTS = [25, 25, 25, 25, 25, 25, 20, 20, 20];
+
 /** The first six are open with the tasks themselves, and fill the last box. */
 const POINTS = 20;
 
@@ -47,9 +50,12 @@ const habits = (type: Type, kind: Exp, targetOf: (habit: (typeof HABITS)[number]
       ...unused,
       ...unusedHere,
       ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule: placeOf(subType) },
-      ...{ name: text.replace('{0}', `${target}`), rewards: [points(kind, POINTS), prize] },
+      ...{ name: text.replace('{0}', `${target}`), rewards: [points(kind, POINTS), prize, ...forPass(type, i)] },
     };
   });
+
+const forPass = (type: Type, i: number): EntityTriple[] =>
+  type === Type.Daily ? [points(Exp.EExpTypeExperienceWarOrder, PASS_POINTS[i])] : [];
 
 /** Of the diamonds that all tasks of a list pay together. */
 const shareOf = (sum: number): EntityTriple => diamonds(Math.round(sum / HABITS.length));

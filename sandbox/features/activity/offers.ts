@@ -35,7 +35,7 @@ export function timesOf(player: Player, code: Code): { code: number; times: numb
     .filter(({ times }) => times > 0);
 }
 
-function findOffer(player: Player, code: Code, key: unknown): Offer | undefined {
+export function findOffer(player: Player, code: Code, key: unknown): Offer | undefined {
   const { activity, run } = takePart(player, code);
   const entry = activity.offers?.(player, run).find((each) => each.key === key);
   return entry && toOffer(code, run.startDt, entry);

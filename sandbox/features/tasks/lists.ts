@@ -2,8 +2,10 @@ import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
 import { isTaskDone } from '#config/taskRules';
 import { weekOf } from '#define/days';
 import { RANKING_TASK } from '#define/Ranking';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { PASS_POINTS } from '#rules/activities/passes';
 import { progressOf, type Sums, sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
@@ -11,6 +13,7 @@ import { TaskError } from '../../refusals/task';
 import { statePart } from '../../State';
 import type { Triple } from '../../trade';
 import { onVisit } from '../../visits';
+import { runOf } from '../activity/runs';
 import { exp } from '../player/playerInfo';
 
 export const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
@@ -81,8 +84,14 @@ export function claim(player: Player, type: ListType, rows: readonly Row[]): Tri
     if (isTarget) throw new Refusal(TaskError.Claimed);
     if (!isDone(row, key)) throw new Refusal(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);
-    return row.rewards?.triples ?? [];
+    return (row.rewards?.triples ?? []).filter((reward) => countsNow(player, reward));
   });
+}
+
+/** Points of a pass are worth nothing while it doesn't run. */
+function countsNow(player: Player, [type, code]: Triple): boolean {
+  const pass = type === Entity.EEntityTypeExp ? PASS_POINTS[code as Exp] : undefined;
+  return pass === undefined || runOf(player, pass) !== undefined;
 }
 
 export const isDone = ({ subType, target }: Row, key: number): boolean =>

@@ -8,7 +8,8 @@ export enum HomeNewsOrder {
   /** What others have done to the player meanwhile. */
   Friends = 5,
   SignIn = 6,
-  Offer = 7,
+  Pass = 7,
+  Offer = 8,
 }
 
 /** Opens what there is to see. Gives false when it has become stale. */

@@ -8,6 +8,7 @@ import {
   cycle,
   everyDay,
   everyWeek,
+  fromDay,
   notBefore,
   type Runs,
   untilDone,
@@ -64,6 +65,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.NewRole1016, name: '赏月礼盒', icon: 'moon-cake', runs: whenOffered, isForMoney: true },
   { code: Code.TriggerGifts, name: '升星礼包', icon: 'star', runs: whenOffered, isForMoney: true },
   { code: Code.NoRechargeGift, name: '幸运礼包', icon: 'four-leaf-clover', runs: whenOffered, isForMoney: true },
+  { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: fromDay(5, 30), opens: [Unlock.HangUpSection, 5] },
   { code: Code.SmallGift, name: '每日特惠', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
@@ -106,6 +108,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.DiscountGiftBag, name: '折扣福袋', icon: 'money-bag', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
   { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festival(3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
+  { code: Code.ExperienceWarOrder, name: '历练战令', icon: 'military-medal', entrance: CYCLE, runs: fromDay(3, 30) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },

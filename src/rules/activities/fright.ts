@@ -1,5 +1,5 @@
+import { bossStages } from '#config/bossStages';
 import type { EntityTriple } from '#config/schema/entities';
-import { type HangUpLO, HangUpLO as Stages } from '#config/tables/stage';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** So many bosses wait one after the other, the first half of whom the player has beaten in the campaign. */
@@ -20,12 +20,9 @@ declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<Code.ExtremeBattle | Code.HalloweenBattle, Fright> {}
 }
 
-/** A boss comes alone. */
-const hasBoss = ({ round }: HangUpLO): boolean => round?.length === 1;
-
 /** The last ones that a player at a stage has beaten, and the next ones. */
 export function frightStages(section: number): number[] {
-  const bosses = [...Stages.store.getValues()].filter(hasBoss).map(({ id }) => id);
+  const bosses = bossStages();
   const beaten = bosses.filter((id) => id < section).length;
   const first = Math.max(0, Math.min(beaten - FLOORS / 2, bosses.length - FLOORS));
   return bosses.slice(first, first + FLOORS);

@@ -30,5 +30,17 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     this.showPrice();
   }
 
+  /** The same offer; the panel closes once it is paid. */
+  protected closingWith(offer: Offer): Offer {
+    return {
+      ...offer,
+      buy: (num, onEnd) =>
+        offer.buy(num, (failure) => {
+          onEnd(failure);
+          if (failure === undefined) this.close();
+        }),
+    };
+  }
+
   protected abstract showPrice(): void;
 }

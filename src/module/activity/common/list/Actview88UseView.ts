@@ -40,12 +40,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
     const bar = this.part('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });
-    const buy: Offer['buy'] = (num, onEnd) =>
-      offer.buy(num, (failure) => {
-        onEnd(failure);
-        if (failure === undefined) this.close();
-      });
-    this.present({ ...offer, buy }, Math.min(max - key, mostOf(offer)));
+    this.present(this.closingWith(offer), Math.min(max - key, mostOf(offer)));
   }
 
   protected override showPrice(): void {

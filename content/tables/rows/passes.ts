@@ -1,0 +1,47 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityRowsLO } from '#config/tables/server';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type PassLevel, paidSides } from '#rules/activities/passes';
+import { giftOf } from '#rules/payment/goods';
+import { activityRows } from '../activityRows';
+import { upTo } from '../growth';
+import { diamonds, thing } from '../things';
+import { listPrice } from '../usualPrice';
+
+/** What levels hold by turns. Every fifth is worth the way to it. */
+const FREE: readonly EntityTriple[] = [
+  thing('bone', 20),
+  thing('hourglass'),
+  thing('meat', 10),
+  thing('torch'),
+  thing('call'),
+];
+const PAID: readonly (readonly EntityTriple[])[] = [
+  [diamonds(60), thing('hourglass', 2)],
+  [thing('steak', 15), thing('medal', 5)],
+  [diamonds(60), thing('yarn', 8)],
+  [thing('coin', 3), thing('hourglass', 2)],
+  [thing('call', 4), thing('steak', 10)],
+];
+
+const levels = (num: number): PassLevel[] =>
+  upTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
+
+const ORDER = levels(30);
+const STAGES = levels(15);
+const ORDER_PRICE = 68;
+
+export default [
+  rows(ActivityRowsLO, [
+    activityRows(Code.ExperienceWarOrder, [
+      [
+        ...([giftOf(ORDER_PRICE), 150, 30 * DAY, 2, ORDER] as const),
+        ORDER.map(([level]) => [level, [diamonds(150)]] as const),
+        Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE),
+      ],
+    ]),
+    activityRows(Code.HangUpSystemWarOrder, [giftOf(30), STAGES, listPrice(paidSides(STAGES))]),
+  ]),
+];

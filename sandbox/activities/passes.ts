@@ -1,0 +1,109 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import {
+  claimable,
+  claimsUpTo,
+  type PassClaim,
+  type PassLevel,
+  type PassState,
+  stageLevels,
+} from '#rules/activities/passes';
+import type { DataOf } from '#rules/activities/types';
+import { Refusal } from '../ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
+import type { Entry } from '../features/activity/offers';
+import { progress } from '../features/campaign/progress';
+import { exp } from '../features/player/playerInfo';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+
+type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
+
+interface PassRun {
+  isPurchase: boolean;
+  targeted: PassClaim[];
+  /** Where the player stood when it began. */
+  readonly start: number;
+  /** Levels that he has bought. */
+  bought: number;
+}
+
+/** What a pass has of its own: what brings a player on, and what its levels hold. */
+interface Pass<C extends PassCode> {
+  readonly goods: () => number;
+  start(player: Player): number;
+  levels(state: PassRun): readonly PassLevel[];
+  reached(player: Player, state: PassRun): number;
+  dataOf(player: Player, run: PlayerRun<PassRun>, state: PassState): DataOf<C>;
+  readonly offers?: (player: Player, state: PassRun) => readonly Entry[];
+}
+
+/** The offer that opens the paid side; others follow it. */
+const PASS = 1;
+const LEVELS = 2;
+
+function pass<C extends PassCode>(code: C, { goods, start, levels, reached, dataOf, offers }: Pass<C>): void {
+  const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
+    level: reached(player, state),
+    isPurchase: state.isPurchase,
+    targeted: state.targeted,
+  });
+  activity<C, PassRun>({
+    code,
+    state: (player) => ({ isPurchase: false, targeted: [], start: start(player), bought: 0 }),
+    dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
+    claim(player, run, { level }) {
+      const standing = stateOf(player, run);
+      const rewards = claimable(levels(run.state), standing, Number(level));
+      if (!rewards.length) throw new Refusal(ActivityError.NotReached);
+      run.state.targeted = claimsUpTo(levels(run.state), standing, Number(level));
+      return rewards;
+    },
+    offers: (player, { state }) => [
+      {
+        ...{ key: PASS, goods: goods(), rewards: [], most: 1 },
+        sold: () => {
+          state.isPurchase = true;
+        },
+      },
+      ...(offers?.(player, state) ?? []),
+    ],
+    settle: (player, run) => claimable(levels(run.state), stateOf(player, run)),
+  });
+}
+
+const order = () => rowsOf(Code.ExperienceWarOrder)[0];
+const pointsOf = (player: Player): number => exp(player)[Exp.EExpTypeExperienceWarOrder] ?? 0;
+
+pass(Code.ExperienceWarOrder, {
+  goods: () => order()[0],
+  start: pointsOf,
+  levels: () => order()[4],
+  reached: (player, { start, bought }) =>
+    Math.min(order()[4].length, Math.floor((pointsOf(player) - start) / order()[1]) + bought),
+  dataOf: (player, { startDt, state }, standing) => ({
+    ...standing,
+    exp: (pointsOf(player) - state.start) % order()[1],
+    ...{ orderCode: 1, triggerDt: startDt, bought: state.bought },
+  }),
+  /** Whoever has the pass may buy levels, too, up to the last one. */
+  offers: (player, state) => {
+    const left = order()[4].length - Math.floor((pointsOf(player) - state.start) / order()[1]);
+    const [[, costs]] = order()[5];
+    const sold = (_player: Player, num: number) => {
+      state.bought += num;
+    };
+    return state.isPurchase ? [{ key: LEVELS, costs, rewards: [], most: left, sold }] : [];
+  },
+});
+
+const stageRows = () => rowsOf(Code.HangUpSystemWarOrder);
+const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
+
+pass(Code.HangUpSystemWarOrder, {
+  goods: () => stageRows()[0],
+  start: stagesPassed,
+  levels: ({ start }) => stageLevels(stageRows()[1], start),
+  reached: stagesPassed,
+  dataOf: (_player, { state }, standing) => ({ ...standing, orderCode: state.start }),
+});

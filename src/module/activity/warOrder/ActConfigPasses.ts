@@ -1,0 +1,63 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { midnightBefore } from '#define/days';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { CommonModule } from '../../common/CommonModule';
+import { HomeNewsOrder } from '../../common/HomeNews';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { GuideModule } from '../../guide/GuideModule';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+import { isPassDue } from './passes';
+
+const ORDER = Code.ExperienceWarOrder;
+
+/** Under that name the device remembers the day on which the pass has last offered itself. */
+const CACHE = 'Act123';
+
+const today = (): number => midnightBefore(TimerManager.Ins.getServerTime());
+
+function isOffered(): boolean {
+  const module = ActivityModule.Ins;
+  const { time = 0 } = UserCacheMgr.Ins.getData<{ time: number }>(CACHE) ?? {};
+  const isSold = module.getData(ORDER)?.isPurchase !== false || !takesMoney();
+  return time < today() && !isSold && module.isOpen(ORDER) && !module.isViewHasOpen(ORDER);
+}
+
+/** The panel comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
+function offer(): void {
+  if (GuideModule.Ins.isSkip || !isOffered()) return;
+  CommonModule.Ins.tellAtHome(HomeNewsOrder.Pass, () => {
+    if (!isOffered()) return false;
+    UserCacheMgr.Ins.saveData(CACHE, { time: today() });
+    return UIMgr.Ins.openByName('ActView123RewardView', UILayerType.View, { activityCode: ORDER, goText: '前往' });
+  });
+}
+
+@RegisterActConfig(ORDER)
+export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
+  readonly view = 'ActView123';
+  readonly moduleInfo: ActivityHooks<Code.ExperienceWarOrder> = {
+    noticeFunc: isPassDue,
+    onDataUpdate(_code, old, data) {
+      if (old && data.level > old.level)
+        UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);
+      return data;
+    },
+    afterDataUpdate: offer,
+  };
+}
+
+@RegisterActConfig(Code.HangUpSystemWarOrder)
+export class ActConfig5 implements ActConfig<Code.HangUpSystemWarOrder> {
+  readonly view = 'ActView5';
+  readonly moduleInfo = { noticeFunc: isPassDue };
+
+  setNoticeTree(code: Code): void {
+    NoticeMgr.Ins.setChildType(NoticeType.Act5_Entrance, NoticeType.makeActivityType(code));
+  }
+}

@@ -1,0 +1,64 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { PriceList, PriceListEvent } from '../../common/offer/PriceList';
+import { ActView123BuyLevelView } from './ActView123BuyLevelView';
+import { ActView123RewardView } from './ActView123RewardView';
+import { PassPage } from './PassPage';
+import { orderRow } from './passes';
+
+/** The pass that daily tasks fill. */
+@RefClass
+export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
+  override skinName = 'activity/prefabs/views/ActView123';
+  override code = Code.ExperienceWarOrder;
+  protected override readonly rules = [
+    '1. 完成日常任务获得历练积分，积分满了就升一级。',
+    '2. 每一级的高级奖励人人可领；解锁之后，豪华奖励也归你，之前达到的等级可以补领。',
+    '3. 解锁之后还可以用钻石兑换等级。',
+    '4. 活动结束时没有领取的奖励会通过邮件寄给你。',
+  ];
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('jumpBtn', this.openTaskView);
+    this.listen(PriceList.Ins, PriceListEvent.Update, this.showPrice);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    const { level = 0, exp = 0, isPurchase = false } = this.data ?? {};
+    const [, perLevel, , , levels, , rebate] = orderRow() ?? [0, 1, 0, 0, [], [], 0];
+    const isFull = level >= levels.length;
+    this.label('lb_level').string = `Lv.${level}`;
+    this.label('allProgressNum').string = isFull ? '已满级' : `${exp}/${perLevel}`;
+    const bar = this.part('bonus_points_pro_bar', commonProgressBar);
+    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : exp });
+    this.part('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
+    this.label('mult_lb').string = `${rebate}倍返利`;
+    this.getElm('seal')!.active = !isPurchase && this.getElm('btn_buy')!.active;
+    this.showPrice();
+  }
+
+  openTaskView(): void {
+    JumpMgr.Ins.jumpTo(Module.Task);
+  }
+
+  override _onBtnActivateTap(): void {
+    const { level = 0, isPurchase = false } = this.data ?? {};
+    const last = Math.max(0, ...(orderRow()?.[5] ?? []).map(([each]) => each));
+    if (!isPurchase) this.openPanel(ActView123RewardView);
+    else if (level >= last) PopMgr.Ins.refuse('已经最大级了');
+    else this.openPanel(ActView123BuyLevelView);
+  }
+
+  private showPrice(): void {
+    const { price } = PriceList.Ins.find(orderRow()?.[0] ?? 0) ?? {};
+    this.label('lb_use').string = `${price}元`;
+    this.getElm('lb_use_tag')!.active = price !== undefined && this.getElm('seal')!.active;
+  }
+}

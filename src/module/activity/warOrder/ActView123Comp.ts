@@ -1,0 +1,86 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { PassRewardEntry } from './PassReward';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView123Comp: ActView123Comp;
+  }
+}
+
+/** A level of a pass. What is for everybody lies in `ext`, the paid side beside it. */
+export interface PassRow {
+  readonly id: number;
+  readonly status: REWARD_STATUS;
+  readonly rewards: readonly EntityTriple[];
+  readonly ext: {
+    readonly status: REWARD_STATUS;
+    readonly rewards: readonly EntityTriple[];
+    readonly isPurchase: boolean;
+  };
+  /** Where the player is on his way to. */
+  readonly isNext: boolean;
+  /** Where nothing may be sold, who hasn't bought the pass sees his own side alone. */
+  readonly hasPaidSide: boolean;
+  take(): void;
+}
+
+const TICK = ResPathUtils.getCommonTexturePath('btn/common_btn_gou');
+const LOCK = 'activity/ui/94/ui/viptq_img_suo';
+
+/** A room on each side of the shaft. */
+@RefClass
+export class ActView123Comp extends ListItemRenderComponent<PassRow> {
+  img_bg(): BoundValues {
+    return { source: `activity/ui/5/tgzl_img_lbk${this.isReached ? 1 : 2}` };
+  }
+
+  rich(): BoundValues {
+    return { source: `activity/ui/123/rich${this.isReached ? 1 : 2}`, active: this.data.hasPaidSide };
+  }
+
+  digger(): BoundValues {
+    return { active: this.data.isNext };
+  }
+
+  lb_id(): BoundValues {
+    return { string: this.data.isNext ? '' : `${this.data.id}` };
+  }
+
+  gp_rewards_free(): BoundValues {
+    const { status, rewards } = this.data.ext;
+    return { dataProvider: this.cells(rewards, status) };
+  }
+
+  gp_rewards_buy(): BoundValues {
+    const { hasPaidSide, status, rewards, ext } = this.data;
+    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK) : [] };
+  }
+
+  btn_get(): BoundValues {
+    const { status, ext } = this.data;
+    return { active: [status, ext.status].includes(REWARD_STATUS.AVAILABLE) };
+  }
+
+  take(): void {
+    this.data.take();
+  }
+
+  private get isReached(): boolean {
+    const { AVAILABLE, RECEIVED } = REWARD_STATUS;
+    return [AVAILABLE, RECEIVED].includes(this.data.ext.status);
+  }
+
+  private cells(rewards: readonly EntityTriple[], status: REWARD_STATUS, mark = ''): PassRewardEntry[] {
+    const isTaken = status === REWARD_STATUS.RECEIVED;
+    const choseSource = isTaken ? TICK : mark;
+    return rewards.map(([type, code, num]) => ({
+      ...{ vo: { type, code, num }, choseSource, chosen: choseSource !== '' },
+      ...{ isTaken, isDue: status === REWARD_STATUS.AVAILABLE },
+    }));
+  }
+}

@@ -1,0 +1,33 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { PassPanel } from './PassPanel';
+
+interface Wish extends ActivityWish {
+  /** Who hasn't come from the pass itself finds a way there under these words. */
+  readonly goText?: string;
+}
+
+/** Sells the other side of the pass that daily tasks fill. */
+@RefClass
+export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
+  override skinName = 'activity/prefabs/views/ActView123RewardView';
+  override code = Code.ExperienceWarOrder;
+  protected override readonly hero = 41000402;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_go', () => {
+      this.close();
+      ActivityModule.Ins.openViewByCode(this.code);
+    });
+  }
+
+  override updateView({ goText = '' }: Partial<Wish> = {}): void {
+    super.updateView();
+    this.label('useLb_1').string = `${this.data?.level ?? 0}级`;
+    this.getElm('btn_go')!.active = goText !== '';
+    this.label('go_text').string = goText;
+  }
+}

@@ -1,0 +1,44 @@
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { GameSpine } from '#extension/component/GameSpine';
+import { MathLabel } from '#extension/component/MathLabel';
+
+const SECONDS = 0.99;
+
+/** Tells of a new level in passing. Taps go through, and another level that comes meanwhile is counted on to. */
+@RefClass
+export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, oldLevel: number]> {
+  override skinName = 'activity/prefabs/views/ActView123UpLevelView';
+  override openSound = AudioConfig.LevelUp;
+  override isPlayDefaultCloseSound = false;
+  override useDefaultAnimation = false;
+  private counting: Tween<MathLabel> | null = null;
+  private end = 0;
+
+  override init(root: Node): void {
+    super.init(root, false);
+  }
+
+  override updateView([newLevel, oldLevel]: readonly [number, number]): void {
+    this.stopAni();
+    const num = this.part('num', MathLabel);
+    num.value = oldLevel;
+    this.part('spine', GameSpine).play('ui_shengjila', false, true);
+    this.counting = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
+    this.end = this.later(SECONDS, this.close);
+  }
+
+  override removeEvents(): void {
+    super.removeEvents();
+    this.stopAni();
+  }
+
+  private stopAni(): void {
+    this.stopTimer(this.end);
+    this.counting?.stop();
+    this.counting = null;
+  }
+}

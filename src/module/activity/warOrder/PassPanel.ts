@@ -1,0 +1,36 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { sumTriples } from '#config/growth/costs';
+import { RefClass } from '#engine/base/ClassUtils';
+import { paidSides } from '#rules/activities/passes';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import { type PassCode, passOf, passOffer } from './passes';
+
+/** Sells the other side of a pass: what it will have held in the end, and what of that can be taken at once. */
+@RefClass
+export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C> {
+  protected abstract readonly hero: number;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(_wish?: unknown): void {
+    const pass = passOf(this.code as C);
+    if (!pass || pass.state.isPurchase) {
+      this.close();
+      return;
+    }
+    const { levels, state } = pass;
+    const now = sumTriples(paidSides(levels, state.level));
+    this.part('heroDynamicModel', HeroDynamicModel).code = this.hero;
+    this.part('gp_allRewards', ScrollerListComponent).dataProvider = timesCosts(sumTriples(paidSides(levels)), 1);
+    this.part('gp_rewards', ScrollerListComponent).dataProvider = timesCosts(now, 1);
+    this.getElm('nothing_yet')!.active = now.length === 0;
+    this.part('btn_buy', PriceButton).offer = passOffer(this.code as C);
+    this.decorateTimer(this.label('lb_time'));
+  }
+}

@@ -1,0 +1,26 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type SelectFilterEntry, SelectFilterItemDataComponent } from '../../bag/SelectFilterItemDataComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PassReward: PassReward;
+  }
+}
+
+export interface PassRewardEntry extends SelectFilterEntry {
+  /** It can be taken now. */
+  readonly isDue: boolean;
+  readonly isTaken: boolean;
+}
+
+/** Something that a level of a pass holds: ready, taken, or behind a lock. */
+@RefClass
+export class PassReward extends SelectFilterItemDataComponent<PassRewardEntry> {
+  effect() {
+    return { active: this.data.isDue };
+  }
+
+  setBlack() {
+    return { enabled: this.data.isTaken };
+  }
+}

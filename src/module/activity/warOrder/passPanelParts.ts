@@ -1,0 +1,55 @@
+import {
+  heroModel,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  node,
+  row,
+  scrollerList,
+  sheet,
+  type Tree,
+  window,
+} from '#component/kit';
+import { priceButton } from '../../common/offer/offerParts';
+
+const WIDTH = 560;
+
+const tray = (name: string, caption: string, y: number, more: Tree[] = []): Tree =>
+  node(`${name}_part`, { at: [0, y] }, [
+    label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: ink.stress } }),
+    sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
+      scrollerList(name, {
+        ...{ size: [WIDTH - 20, 116], type: 'horizontal', gap: 10, fadesInto: 'biscuit' },
+        props: { autoFitCenter: true },
+        item: itemCell(`${name}_cell`, { width: 96, props: { touchEnable: true } }),
+      }),
+      ...more,
+    ]),
+  ]);
+
+interface PassPanelOptions {
+  readonly title: string;
+  readonly words: readonly Tree[];
+  readonly timeCaption: string;
+}
+
+/** A window that sells the other side of a pass: somebody shows what it holds. */
+export const passPanel = ({ title, words, timeCaption }: PassPanelOptions): Tree =>
+  window({ title, size: [640, 960] }, [
+    node('gp_top', { at: [0, 290] }, [
+      heroModel('heroDynamicModel', { at: [-180, -130], scale: 0.62, size: [240, 300] }, true),
+      ...words,
+    ]),
+    node('gp_bottom', { at: [0, -70] }, [
+      tray('gp_allRewards', '购买后累计获得', 120),
+      tray('gp_rewards', '购买后立即获得', -70, [
+        hidden(label('nothing_yet', '每升一级，马上就能领', { style: { size: 24, color: ink.soft } })),
+      ]),
+    ]),
+    row('time', { at: [0, -256], gap: 6 }, [
+      label('time_caption', timeCaption, { style: { size: 24 } }),
+      label('lb_time', '', { style: { size: 24, color: ink.warning } }),
+    ]),
+    priceButton('btn_buy', '购买', { at: [0, -340], size: [300, 100] }),
+  ]);

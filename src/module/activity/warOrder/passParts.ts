@@ -1,0 +1,111 @@
+import {
+  commonButton,
+  cornerTitle,
+  effect,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  list,
+  node,
+  part,
+  pinned,
+  row,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+} from '#component/kit';
+
+export const ui = (name: string): string => `activity/ui/123/${name}`;
+
+const [WIDTH, LEVEL] = [720, 148];
+const CELL = 92;
+
+/** Something that a level holds. */
+const reward = shownBy(
+  node('pass_reward', { size: [CELL, CELL] }, [
+    node('setBlack', { size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
+      itemCell('vo', { width: CELL, props: { touchEnable: true } }),
+    ]),
+    hidden(effect('effect', 'ui_wupinkuang', { scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
+    hidden(sprite('choseSource', '', { at: [28, 28], scale: 0.8 })),
+  ]),
+  'PassReward',
+);
+
+const rewards = (name: string, x: number): Tree => list(name, { at: [x, 0], gap: 14, item: reward });
+
+const level = shownBy(
+  node('level', { size: [WIDTH, LEVEL] }, [
+    sprite('img_bg', ''),
+    sprite('rich', ''),
+    sprite('digger', ui('digger')),
+    label('lb_id', '', { at: [0, 25], style: { size: 33, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
+    rewards('gp_rewards_free', -224),
+    rewards('gp_rewards_buy', 224),
+    commonButton('btn_get', '一键领取', { at: [0, -42], size: [156, 60] }),
+  ]),
+  'ActView123Comp',
+  { btn_get: 'take' },
+);
+
+const head = (name: string, text: string, x: number, ground: string): Tree =>
+  frame(name, ground, { at: [x, 0], size: [184, 46] }, [
+    label(`${name}_text`, text, { style: { size: 25, color: ink.lightSoft, outline: 3 } }),
+  ]);
+
+interface PassScreen {
+  readonly title: string;
+  /** What a level is called. */
+  readonly reached: string;
+  /** Tells how far the player is, on the card below the title. */
+  readonly progress: readonly Tree[];
+  /** The button that leads to the other side, and what belongs to it. */
+  readonly foot: readonly Tree[];
+}
+
+/** The pack digs down from level to level. What is for everybody lies at its left, the other side at its right. */
+export const passScreen = ({ title, reached, progress, foot }: PassScreen): Tree =>
+  screen([
+    pinned(sprite('earth', ui('earth')), { top: 540 }),
+    pinned(sprite('meadow', ui('meadow')), { top: -340 }),
+    pinned(
+      scrollerList('list_rewards', {
+        ...{ size: [WIDTH, 600], item: level },
+        props: { delayFrame: 3, needPlayAnimation: false },
+      }),
+      { top: 540, bottom: 140 },
+    ),
+    pinned(
+      node('heads', { size: [WIDTH, 46] }, [
+        head('free_head', '高级奖励', -224, 'pill/cocoa'),
+        head('reached_head', reached, 0, 'pill/gold'),
+        head('paid_head', '豪华奖励', 224, 'pill/purple'),
+      ]),
+      { top: 484 },
+    ),
+    pinned(frame('progress', 'panel/card', { size: [692, 96] }, [...progress]), { top: 186 }),
+    pinned(node('foot', { size: [WIDTH, 150] }, [sprite('planks', ui('foot')), ...foot]), { bottom: 0 }),
+    cornerTitle(title),
+    pinned(
+      row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
+        label('time_caption', '倒计时:', { style: { size: 22, color: ink.lightSoft } }),
+        label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
+      ]),
+      { top: 112, right: 20 },
+    ),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
+  ]);
+
+/** What the other side costs, or is worth, on the edge of the planks. */
+export const priceTag = (name: string): Tree =>
+  hidden(
+    row(`${name}_tag`, { at: [0, 60], ground: 'pill/red', size: [0, 38], padding: [16, 0] }, [
+      label(name, '', { style: { size: 22, color: 0xffffff, outline: 3 } }),
+    ]),
+  );

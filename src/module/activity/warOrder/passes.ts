@@ -1,0 +1,54 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { hasClaim, type OrderRow, type PassLevel, type PassState, stageLevels } from '#rules/activities/passes';
+import type { Offer } from '../../common/offer/Offer';
+import type { GoodsId } from '../../common/offer/PriceList';
+import { ActivityModule } from '../common/ActivityModule';
+import { entryOffer } from '../offer/entryOffer';
+
+export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
+
+/** A pass, and how far the player is in it. */
+interface Pass {
+  readonly goods: GoodsId;
+  readonly levels: readonly PassLevel[];
+  readonly state: PassState;
+}
+
+/** The variant that the player has. */
+export function orderRow(): OrderRow | undefined {
+  const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
+}
+
+export function passOf(code: PassCode): Pass | undefined {
+  const state = ActivityModule.Ins.getData(code);
+  if (!state) return undefined;
+  if (code === Code.ExperienceWarOrder) {
+    const row = orderRow();
+    return row && { goods: row[0], levels: row[4], state };
+  }
+  const [goods, levels] = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config ?? [];
+  const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
+  return goods && levels ? { goods, levels: stageLevels(levels, start), state } : undefined;
+}
+
+export function isPassDue(code: PassCode): boolean {
+  const pass = passOf(code);
+  return pass !== undefined && hasClaim(pass.levels, pass.state);
+}
+
+/** What opens the other side. */
+export function passOffer(code: PassCode): Offer | undefined {
+  const pass = passOf(code);
+  return pass && entryOffer(code, { key: 1, goods: pass.goods, rewards: [], done: Number(pass.state.isPurchase) });
+}
+
+/** Levels, for whoever can't wait. */
+export function levelOffer(): Offer | undefined {
+  const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
+  const row = orderRow();
+  if (!data || !row) return undefined;
+  const [, , , , levels, [[, costs]]] = row;
+  const most = data.bought + levels.length - data.level;
+  return entryOffer(Code.ExperienceWarOrder, { key: 2, costs, rewards: [], most, done: data.bought });
+}

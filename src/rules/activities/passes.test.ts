@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import type { EntityTriple } from '#config/schema/entities';
+import { REWARD_STATUS } from '#define/Reward';
+import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, sidesOf } from './passes';
+
+const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
+const reward = (num: number): EntityTriple => [1, 1, num];
+const levels: PassLevel[] = [1, 2, 3].map((level) => [level, [reward(level)], [reward(10 * level)]]);
+const claim = (level: number, isBuyTarget: boolean) => ({ level, isBuyTarget });
+
+test.each([
+  ['below the first level', { level: 0, isPurchase: false, targeted: [] }, [U, U, U, U, U, U], []],
+  ['not bought', { level: 2, isPurchase: false, targeted: [] }, [A, U, A, U, U, U], [1, 2]],
+  ['bought', { level: 2, isPurchase: true, targeted: [] }, [A, A, A, A, U, U], [1, 10, 2, 20]],
+  [
+    'bought after a claim',
+    { level: 2, isPurchase: true, targeted: [claim(1, false)] },
+    [R, A, A, A, U, U],
+    [10, 2, 20],
+  ],
+  ['all taken', { level: 1, isPurchase: true, targeted: [claim(1, true)] }, [R, R, U, U, U, U], []],
+  [
+    'beyond the last level',
+    { level: 9, isPurchase: false, targeted: [claim(1, false), claim(2, false)] },
+    [R, U, R, U, A, U],
+    [3],
+  ],
+] as const)('%s', (_, state, sides, amounts) => {
+  expect(levels.flatMap((row) => sidesOf(row, state))).toEqual(sides);
+  expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
+  expect(hasClaim(levels, state)).toBe(amounts.length > 0);
+  const after = { ...state, targeted: claimsUpTo(levels, state, 9) };
+  expect(hasClaim(levels, after)).toBe(false);
+});
+
+test('a row takes all before it, and buying frees what was reached', () => {
+  const state = { level: 3, isPurchase: true, targeted: [] };
+  expect(claimable(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
+  expect(claimsUpTo(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
+  expect(paidSides(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
+});

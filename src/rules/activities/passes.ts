@@ -1,0 +1,109 @@
+import { bossStages } from '#config/bossStages';
+import type { EntityTriple } from '#config/schema/entities';
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+
+/** A level of a pass, and what its two sides hold: one is for everybody, the other for buyers. */
+export type PassLevel = readonly [level: number, free: readonly EntityTriple[], paid: readonly EntityTriple[]];
+
+/** A level has one once its free side has been taken. */
+export interface PassClaim {
+  readonly level: number;
+  /** The paid side has been taken, too. */
+  readonly isBuyTarget: boolean;
+}
+
+/** How far a player is in a pass, whatever brings him on: points, stages or honor. */
+export interface PassState {
+  readonly level: number;
+  readonly isPurchase: boolean;
+  readonly targeted: readonly PassClaim[];
+}
+
+const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
+
+/** How the free and the paid side of a level stand. */
+export function sidesOf([level]: PassLevel, state: PassState): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
+  const claim = state.targeted.find((each) => each.level === level);
+  const isReached = level <= state.level;
+  const free = claim ? RECEIVED : isReached ? AVAILABLE : UNAVAILABLE;
+  const paid = claim?.isBuyTarget ? RECEIVED : isReached && state.isPurchase ? AVAILABLE : UNAVAILABLE;
+  return [free, paid];
+}
+
+/** What can be taken now, up to a level: with it goes all that lies before. */
+export const claimable = (levels: readonly PassLevel[], state: PassState, upTo = Number.POSITIVE_INFINITY) =>
+  levels
+    .filter(([level]) => level <= upTo)
+    .flatMap((row) =>
+      sidesOf(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
+    );
+
+/** Something waits there: the red dot. */
+export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
+  levels.some((row) => sidesOf(row, state).includes(AVAILABLE));
+
+/** The claims after all of that has been taken. */
+export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo: number): PassClaim[] {
+  const taken = levels
+    .filter((row) => row[0] <= upTo && sidesOf(row, state).includes(AVAILABLE))
+    .map(([level]) => level);
+  const others = state.targeted.filter(({ level }) => !taken.includes(level));
+  return [...others, ...taken.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
+}
+
+/** What buying the pass frees at once, and what it will have held in the end. */
+export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
+  levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
+
+/** Points that count for a pass, as long as that runs. */
+export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
+  [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
+};
+
+/** A variant of the pass that daily tasks fill. */
+export type OrderRow = readonly [
+  goods: number,
+  /** Points for a level. */
+  perLevel: number,
+  /** Seconds, and the day of the player's own on which it opens. */
+  duration: number,
+  day: number,
+  levels: readonly PassLevel[],
+  /** What each level costs that is bought. */
+  purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
+  /** How many times its price the paid side is worth. */
+  rebate: number,
+];
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes {
+    [Code.ExperienceWarOrder]: {
+      config: readonly OrderRow[];
+      data: PassState & {
+        /** Points within the level. */
+        readonly exp: number;
+        /** From 1 on. */
+        readonly orderCode: number;
+        readonly triggerDt: number;
+        /** Levels that were bought. */
+        readonly bought: number;
+      };
+    };
+    [Code.HangUpSystemWarOrder]: {
+      /** The levels stand for the next bosses: see `stageLevels`. */
+      config: readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
+      data: PassState & {
+        /** The stages that the player had passed when it began. */
+        readonly orderCode: number;
+      };
+    };
+  }
+}
+
+/** The levels of the stage pass, each at the stage of its boss, from where the player stood. */
+export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
+  const ahead = bossStages().filter((stage) => stage > start);
+  return levels.slice(0, ahead.length).map(([, free, paid], i) => [ahead[i], free, paid]);
+}

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { DAY } from '#define/Time';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { BLURRED, enterWith, game, host, playInBrowser, reload } from './play';
+
+const PASS = 'ActView123';
+
+playInBrowser(61, BLURRED);
+
+async function collect(): Promise<void> {
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+/** It hangs in a window whose train may stop elsewhere. */
+const openPass = () => game.page.evaluate("ClassUtils.getClass('ActivityModule').Ins.openViewByCode(123)");
+
+test('a pass is filled and claimed, its other side is bought, and then two levels', async () => {
+  await enterWith(diamonds(1000));
+  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
+  host.passTime(2 * DAY);
+  await reload();
+
+  await openPass();
+  await game.untilSaid('0/150', PASS);
+  host.give(Number(id), [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
+  await game.untilSaid('10/150', PASS);
+  await game.picture('pass-filled');
+  await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
+  await collect();
+
+  await game.tap('btn_buy', PASS);
+  await game.tap('btn_buy', 'ActView123RewardView');
+  await game.page.frameLocator('iframe').locator('button.yes').click();
+  await game.untilGone('ActView123RewardView');
+  await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
+  await collect();
+
+  await game.tap('btn_buy', PASS);
+  await game.tap('btn_a1', 'ActView123BuyLevelView');
+  await game.untilSaid('5级', 'ActView123BuyLevelView');
+  await game.picture('pass-levels');
+  await game.tap('btn_buy', 'ActView123BuyLevelView');
+  await game.untilSaid('Lv.5', PASS);
+  await game.picture('pass-bought');
+
+  await reload();
+  await openPass();
+  await game.untilSaid('Lv.5', PASS);
+  expect(game.errors).toEqual([]);
+});

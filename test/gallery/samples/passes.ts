@@ -1,0 +1,29 @@
+import { PriceList } from '#module/common/offer/PriceList';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GOODS } from '#rules/payment/goods';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+const taken = (upTo: number, isBuyTarget = false) =>
+  Array.from({ length: upTo }, (_, i) => ({ level: i + 1, isBuyTarget }));
+
+const runOrder = (isPurchase: boolean) => () => {
+  PriceList.Ins.replace(GOODS);
+  const { targeted, ...way } = { targeted: taken(11), level: 12, exp: 86, orderCode: 1, triggerDt: 1, bought: 0 };
+  return runActivity(Code.ExperienceWarOrder, { data: { ...way, targeted, isPurchase } });
+};
+
+const runStages = () => {
+  PriceList.Ins.replace(GOODS);
+  const data = { level: 63, isPurchase: false, targeted: [], orderCode: 40 };
+  return runActivity(Code.HangUpSystemWarOrder, { data });
+};
+
+export default {
+  ActView123: runOrder(false),
+  ActView123RewardView: () => ({ ...runOrder(false)(), goText: '前往' }),
+  ActView123BuyLevelView: runOrder(true),
+  ActView123UpLevelView: [12, 11],
+  ActView5: runStages,
+  ActView5Reward: runStages,
+} satisfies Samples;
