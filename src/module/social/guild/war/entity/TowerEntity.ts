@@ -23,7 +23,7 @@ export class TowerEntity extends BaseGuildWarEntity<TowerEntityVo> {
 
   override init(parent: Node, vo: TowerEntityVo, maker: EntityMaker): void {
     this.root = maker.createNode(vo.name, 0.5, 0);
-    this.sprite = this.root.addComponent(GameSprite);
+    this.sprite = this.root.addComponent(GameSprite, { sizeMode: 'raw' });
     const eff = maker.createNode(`${vo.name}_eff`);
     eff.y = vo.effOffsetY;
     this.effect = eff.addComponent(GameSpine);

@@ -62,7 +62,7 @@ const standing = (name: string, picture: string, { x, y }: { x: number; y: numbe
 
 const trophy = (side: Side, index: number): Tree =>
   node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * WAY[side], 0] }, [
-    sprite(`score_icon_${side}_0${index}_eff`, ui('glow')),
+    hidden(sprite(`score_icon_${side}_0${index}_eff`, ui('glow'))),
     sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
 
