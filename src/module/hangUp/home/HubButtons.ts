@@ -93,11 +93,10 @@ export class HubButtons {
 
   private updateDrawer(name: FoldName): void {
     const columns = FOLDS[name].groups.map((group) => this.node(group).children);
-    const buttons = columns.flat();
-    const height = buttons.reduce((sum, button) => sum + button.height, 0);
+    const heights = columns.map((buttons) => buttons.reduce((sum, button) => sum + button.height, 0));
     const first = this.node('gp_right_first_one');
     const taken = name === 'btn_right' && first.active ? first.height : 0;
-    this.drawers.get(name)!.update(height, buttons.length, taken);
+    this.drawers.get(name)!.update(Math.max(...heights), columns.flat().length, taken);
   }
 
   private followNotices(name: FoldName): void {

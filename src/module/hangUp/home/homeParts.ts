@@ -4,6 +4,7 @@ import {
   hidden,
   iconButton,
   ink,
+  type LineOptions,
   label,
   node,
   part,
@@ -139,19 +140,19 @@ const WIDTH = 116;
 
 const buttonColumn = (name: string): Tree => column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, []);
 
-const drawer = (name: string, groups: string[]): Tree =>
-  scroller(
-    name,
-    { size: [WIDTH, 0] },
-    column(`${name}_content`, { size: [WIDTH, 0], anchor: [0.5, 1] }, groups.map(buttonColumn)),
-  );
+/** Columns side by side, from their upper ends. */
+const drawer = (name: string, groups: string[]): Tree => {
+  const width = groups.length * WIDTH;
+  const spot: LineOptions = { size: [width, 0], anchor: [0.5, 1], align: 'start', hugs: true };
+  return scroller(name, { size: [width, 0] }, row(`${name}_content`, spot, groups.map(buttonColumn)));
+};
 
 /** Two buttons side by side: a column of all would stand over the leader and his pack. */
 const pairs = (name: string): Tree =>
   node(name, { size: [200, 0], parts: [part('Arrangement', { type: 'grid', resizeMode: 'container' })] });
 
 const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree => {
-  const align = edge === 'left' ? 'start' : 'center';
+  const align = edge === 'left' ? 'start' : 'end';
   return pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1], align }, children), {
     top: 204,
     [edge]: edge === 'left' ? 8 : 0,
@@ -169,8 +170,8 @@ export const sides = (): Tree[] => [
   ]),
   side('gp_right', 'right', [
     hidden(node('gp_right_first_one', { size: [WIDTH, 0] })),
-    drawer('sl_right', ['RIGHT', 'RIGHT2']),
-    fold('btn_right', 'gp_rightNotice'),
+    drawer('sl_right', ['RIGHT2', 'RIGHT']),
+    node('btn_right_place', { size: [WIDTH, 50] }, [fold('btn_right', 'gp_rightNotice')]),
   ]),
 ];
 
