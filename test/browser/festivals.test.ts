@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { lineOf } from '#rules/activities/calendar';
 import type { GamePage } from './GamePage';
-import { BLURRED, enterAnother, enterWith, game, host, playInBrowser } from './play';
+import { BLURRED, enterAnother, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 playInBrowser(61, BLURRED);
 
@@ -55,9 +55,8 @@ test('a second player overtakes in the race, and both see it when they look agai
   await other.untilOpen('HangUpView');
   await other.untilGone('LoginView');
 
-  // What waits for somebody opens first.
   const look = async (player: GamePage) => {
-    await player.tap('NationalDayActivity');
+    await openActivity(Code.ResourceRanking, player);
     await player.untilOpen('Actview23');
   };
   const burn = async (player: GamePage, tens: number) => {
@@ -90,8 +89,7 @@ test('a second player overtakes in the race, and both see it when they look agai
 test('a ghost loses his sheet once the fight has been seen', async () => {
   passTo(Code.HalloweenBattle);
   await enterWith();
-  await game.tap('CYCLE_ACTIVITY');
-  await game.tapText('惊魂挑战', 'ActEntranceView');
+  await openActivity(Code.HalloweenBattle);
   await game.untilOpen('ActViewPVEBarrier');
   await game.picture('fright');
   await game.tap('btn_challenge', 'ActViewPVEBarrier');

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/things';
 import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { BLURRED, enterWith, game, host, playInBrowser, reload } from './play';
+import { BLURRED, enterWith, game, host, openActivity, playInBrowser, reload } from './play';
 
 const PASS = 'ActView123';
 
@@ -14,16 +15,13 @@ async function collect(): Promise<void> {
   await game.untilGone('CommonRewardView');
 }
 
-/** It hangs in a window whose train may stop elsewhere. */
-const openPass = () => game.page.evaluate("ClassUtils.getClass('ActivityModule').Ins.openViewByCode(123)");
-
 test('a pass is filled and claimed, its other side is bought, and then two levels', async () => {
   await enterWith(diamonds(1000));
   const [id] = /\d+/.exec(await game.textOf('playerName'))!;
   host.passTime(2 * DAY);
   await reload();
 
-  await openPass();
+  await openActivity(Code.ExperienceWarOrder);
   await game.untilSaid('0/150', PASS);
   host.give(Number(id), [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
   await game.untilSaid('10/150', PASS);
@@ -47,7 +45,7 @@ test('a pass is filled and claimed, its other side is bought, and then two level
   await game.picture('pass-bought');
 
   await reload();
-  await openPass();
+  await openActivity(Code.ExperienceWarOrder);
   await game.untilSaid('Lv.5', PASS);
   expect(game.errors).toEqual([]);
 });

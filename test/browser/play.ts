@@ -74,3 +74,7 @@ export async function enterWith(...things: Triple[]): Promise<void> {
   host.give(Number(id), ...things);
   await reload();
 }
+
+/** As a link does: the train stops at its wagon, which may be out of sight. */
+export const openActivity = (code: number, player = game): Promise<void> =>
+  player.page.evaluate(`ClassUtils.getClass('ActivityModule').Ins.openViewByCode(${code})`);

@@ -28,6 +28,7 @@ export const debug: GMCommandItem[] = [
   row('世界boss挑战次数', 'addServerBossTimes', '${0}', ['次数', 5]),
   row('加速', 'setSpeed', '', ['速度', 3]),
   row('公会副本挑战次数', 'addGuildTranscriptChallengeTimes', '', ['次数', 5]),
+  row('加入联盟', 'joinGuild', '{"id": ${0}}', ['联盟id', 8]),
   row('挂机加速', 'setHangupSpeed', '', ['速度', 3]),
   row('自动火炬', 'autoTorch'),
   row('性能面板', 'showProfiler'),

@@ -126,9 +126,9 @@ export const topBlock = (): Tree =>
   );
 
 /** Folds the buttons above it away. */
-const fold = (name: string, mark: string): Tree =>
+const fold = (name: string, mark: string, width = 64): Tree =>
   hidden(
-    node(name, { size: [64, 50], parts: [part('GameButton')] }, [
+    node(name, { size: [width, 50], parts: [part('GameButton')] }, [
       sprite('pill', 'hangup/ui/fold'),
       sprite('arrow', 'hangup/ui/fold_arrow'),
       hidden(node(mark, { at: [24, 14] }, [redDot('dot')])),
@@ -171,7 +171,7 @@ export const sides = (): Tree[] => [
   side('gp_right', 'right', [
     hidden(node('gp_right_first_one', { size: [WIDTH, 0] })),
     drawer('sl_right', ['RIGHT2', 'RIGHT']),
-    node('btn_right_place', { size: [WIDTH, 50] }, [fold('btn_right', 'gp_rightNotice')]),
+    fold('btn_right', 'gp_rightNotice', WIDTH),
   ]),
 ];
 
