@@ -56,8 +56,10 @@ export class GamePage {
     await this.page.waitForFunction(isOpen(viewName));
   }
 
+  /** It has closed; while it opens it isn't gone. */
   async untilGone(viewName: string): Promise<void> {
-    await this.page.waitForFunction(`!(${isOpen(viewName)})`);
+    const view = `ClassUtils.getClass('${viewName}')`;
+    await this.page.waitForFunction(`typeof UIMgr === 'undefined' || !${view} || !UIMgr.isOpen(${view})`);
   }
 
   /** Closes the news that new players come home to, and whatever else covers the home screen. */

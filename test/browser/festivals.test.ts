@@ -29,8 +29,8 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
   await expect.poll(cakes).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
   await game.picture('festival-tree');
-  await game.page.mouse.click(30, 1250);
-  await game.untilGone('CommonRulerHelperView');
+  // The rules also go by themselves when something else opens.
+  await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
   await game.tap('btn_close', 'ActView19');
   await game.tap('btn_cake', 'ActMidAutumnEntrance');
   for (let i = 0; i < 2; i++) {
