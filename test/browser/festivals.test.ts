@@ -17,6 +17,9 @@ function passTo(code: Code): void {
   if (run.startDt > now) host.passTime(run.startDt - now + HOUR);
 }
 
+/** No picture plays any more: whoever leaves earlier gets his reward on a panel. */
+const untilCalm = (view: string) => game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${view}')).isBusy`);
+
 test('cakes fall from the tree on the moon and are eaten, twice in a row', async () => {
   passTo(Code.CutDownTrees);
   await enterWith([Entity.EEntityTypeItem, CAKE, 20]);
@@ -31,6 +34,7 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
   await game.picture('festival-tree');
   // The rules also go by themselves when something else opens.
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
+  await untilCalm('ActView19');
   await game.tap('btn_close', 'ActView19');
   await game.tap('btn_cake', 'ActMidAutumnEntrance');
   for (let i = 0; i < 2; i++) {
@@ -38,7 +42,7 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
     if (before === 0) break;
     await game.tap('ColorBtn', 'ActView18');
     await expect.poll(cakes).toBeLessThan(before);
-    await game.page.waitForFunction("!UIMgr.getView(ClassUtils.getClass('ActView18')).isBusy");
+    await untilCalm('ActView18');
     await game.picture(`festival-cakes${i}`);
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
   }
