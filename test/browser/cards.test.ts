@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { thing } from '#content/tables/things';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { lineOf } from '#rules/activities/calendar';
-import { BLURRED, enterWith, game, host, playInBrowser } from './play';
+import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 
@@ -24,8 +24,7 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   if (startDt > now) host.passTime(startDt - now + 60);
   await enterWith(thing('candy', 3));
 
-  await game.tap('FIX_ACTIVITY');
-  await game.tapText('特权卡', 'ActEntranceView');
+  await openActivity(Code.WholeLifeCard);
   await game.untilOpen(CARDS);
   await game.picture('cards');
   await game.tap('free_get_btn', CARDS);
@@ -40,9 +39,8 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   await game.picture('cards-bought');
 
   // Not by way of home: there an offer may open by itself.
-  await game.page.evaluate(
-    `UIMgr.closeAllViewAndPanel(); ClassUtils.getClass('ActivityModule').Ins.openViewByCode(${Code.ExchangeShop})`,
-  );
+  await game.goHome();
+  await openActivity(Code.ExchangeShop);
   await game.untilSaid('限购:0/4', MARKET);
   await game.picture('market');
   await game.tapItem(0, 'list_items', MARKET, 'node_purchase');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { BLURRED, enterWith, game, playInBrowser } from './play';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BLURRED, enterWith, game, openActivity, playInBrowser } from './play';
 
 const VOUCHER = 34_800_001;
 
@@ -40,10 +41,7 @@ test('somebody buys diamonds, pays a gift with 代金券, and finds the code of 
   await game.picture('vip');
   await game.tap('btn_close', 'ActView94');
 
-  await game.tap('FIX_ACTIVITY');
-  // What waits there comes first.
-  await game.tap('btn_close', 'ActView92_new');
-  await game.tapText('特惠礼包', 'ActEntranceView');
+  await openActivity(Code.TimeLimitGift);
   await game.tapText('6元', 'ActEntranceView');
   await confirm('代金券已抵扣6元', 'pay_vouchers');
   expect(await owned(`'BagModule').Ins.getItemNumByID(${VOUCHER})`)).toBe(0);

@@ -11,9 +11,9 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   [
     'greenCrystal',
     [
-      [thing('stone', 2), 46],
-      [thing('bone', 3), 30],
-      [thing('gear'), 9],
+      [thing('stone', 2), 41],
+      [thing('bone', 3), 36],
+      [thing('gear'), 8],
       [thing('yarn'), 9],
       [thing('orangeShard'), 6],
     ],
@@ -21,9 +21,9 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   [
     'blueCrystal',
     [
-      [thing('stone', 8), 36],
-      [thing('meat', 3), 18],
-      [thing('gear', 3), 15],
+      [thing('stone', 8), 32],
+      [thing('meat', 3), 24],
+      [thing('gear', 3), 13],
       [thing('yarn', 3), 17],
       [thing('orangeShard', 2), 12],
       [thing('coin'), 2],

@@ -98,7 +98,7 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
       jumpModule: placeOf(subType),
     },
     ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
-    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(5 * (step + 1))],
+    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(4 * (step + 1))],
   })),
 );
 
@@ -114,7 +114,7 @@ const WEEK_BOXES = [
 /** The first level is where everybody begins. */
 const levels = upTo(10).map((level) => ({
   ...{ level, exp: 60 + 55 * level },
-  rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(20 * level)],
+  rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
 }));
 
 /** What tasks pay beside diamonds and points. */
