@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
-import { BLURRED, enterWith, game, host, playInBrowser } from './play';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;
@@ -17,8 +18,7 @@ test('a player goes where a task of today is done, comes back and claims it; the
   // On every third day food is to be exchanged.
   host.passTime(((4 - (dayOf(Date.now() / 1000) % 3)) % 3) * DAY);
   await enterWith();
-  await game.tap('CYCLE_ACTIVITY');
-  await game.tapText('今日挑战', 'ActEntranceView');
+  await openActivity(Code.DailyCommonTask);
   await game.untilOpen(TODAY);
   const today = await tasks();
   await game.tapItem(today.indexOf(EXCHANGE), 'list', TODAY, 'ColorBtn');
