@@ -7,13 +7,12 @@ import { atStage } from '../features/activity/prizes';
 import { runOf } from '../features/activity/runs';
 import { foodASecond } from '../features/campaign/pot';
 import { addToBoxes } from '../features/tasks/task';
+import { pick } from '../pick';
 import { ActivityError } from '../refusals/activity';
 import { grant, pay, times } from '../trade';
 
 const CODE = Code.DiceBoard;
 const FACES = 6;
-
-const randomOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 activity({
   code: CODE,
@@ -31,7 +30,7 @@ activity({
       if (end >= BOARD.length) state.round++;
       state.id = end % BOARD.length;
       const cell = cells.find(([id]) => id === state.id);
-      return cell ? [randomOf(cell[1])] : [];
+      return cell ? [pick(cell[1])] : [];
     });
     return { clientCost, clientReward: grant(player, atStage(player, rewards)), info: { steps } };
   },

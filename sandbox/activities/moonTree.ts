@@ -4,10 +4,11 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
-import { happened, progressOf } from '../deeds';
+import { happened } from '../deeds';
 import { Refusal } from '../ErrorCode';
 import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
 import { atStage } from '../features/activity/prizes';
+import { paidBy } from '../features/payment/paidBy';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import { grant, pay, type Triple } from '../trade';
@@ -24,7 +25,6 @@ interface Tree {
 
 const CODE = Code.CutDownTrees;
 
-const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
 const paidSince = (player: Player, { paidBefore }: Tree): number => paidBy(player) - paidBefore;
 
 /** The first one is free. */

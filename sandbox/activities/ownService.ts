@@ -1,14 +1,11 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { sumsOf } from '../deeds';
 import { Refusal } from '../ErrorCode';
 import { activity, contentOf, rowsOf } from '../features/activity/activity';
 import { finish } from '../features/activity/runs';
-import type { Player } from '../Player';
+import { paidBy } from '../features/payment/paidBy';
 import { ActivityError } from '../refusals/activity';
 
 const CODE = Code.UserNameRecharge;
-const paidBy = (player: Player): number => sumsOf(player)[Deed.RechargeMoney] ?? 0;
 
 activity({
   code: CODE,

@@ -4,7 +4,9 @@ import {
   claimable,
   claimsUpTo,
   type PassClaim,
+  type PassCode,
   type PassLevel,
+  PassOffer,
   type PassState,
   stageLevels,
 } from '#rules/activities/passes';
@@ -16,8 +18,6 @@ import { progress } from '../features/campaign/progress';
 import { exp } from '../features/player/playerInfo';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
-
-type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
 
 interface PassRun {
   isPurchase: boolean;
@@ -38,10 +38,6 @@ interface Pass<C extends PassCode> {
   readonly offers?: (player: Player, state: PassRun) => readonly Entry[];
 }
 
-/** The offer that opens the paid side; others follow it. */
-const PASS = 1;
-const LEVELS = 2;
-
 function pass<C extends PassCode>(code: C, { goods, start, levels, reached, dataOf, offers }: Pass<C>): void {
   const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
     level: reached(player, state),
@@ -61,7 +57,7 @@ function pass<C extends PassCode>(code: C, { goods, start, levels, reached, data
     },
     offers: (player, { state }) => [
       {
-        ...{ key: PASS, goods: goods(), rewards: [], most: 1 },
+        ...{ key: PassOffer.OtherSide, goods: goods(), rewards: [], most: 1 },
         sold: () => {
           state.isPurchase = true;
         },
@@ -74,13 +70,14 @@ function pass<C extends PassCode>(code: C, { goods, start, levels, reached, data
 
 const order = () => rowsOf(Code.ExperienceWarOrder)[0];
 const pointsOf = (player: Player): number => exp(player)[Exp.EExpTypeExperienceWarOrder] ?? 0;
+/** Levels that the player has reached by points alone. */
+const earnedLevels = (player: Player, start: number): number => Math.floor((pointsOf(player) - start) / order()[1]);
 
 pass(Code.ExperienceWarOrder, {
   goods: () => order()[0],
   start: pointsOf,
   levels: () => order()[4],
-  reached: (player, { start, bought }) =>
-    Math.min(order()[4].length, Math.floor((pointsOf(player) - start) / order()[1]) + bought),
+  reached: (player, { start, bought }) => Math.min(order()[4].length, earnedLevels(player, start) + bought),
   dataOf: (player, { startDt, state }, standing) => ({
     ...standing,
     exp: (pointsOf(player) - state.start) % order()[1],
@@ -88,12 +85,12 @@ pass(Code.ExperienceWarOrder, {
   }),
   /** Whoever has the pass may buy levels, too, up to the last one. */
   offers: (player, state) => {
-    const left = order()[4].length - Math.floor((pointsOf(player) - state.start) / order()[1]);
+    const left = order()[4].length - earnedLevels(player, state.start);
     const [[, costs]] = order()[5];
     const sold = (_player: Player, num: number) => {
       state.bought += num;
     };
-    return state.isPurchase ? [{ key: LEVELS, costs, rewards: [], most: left, sold }] : [];
+    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: left, sold }] : [];
   },
 });
 

@@ -1,18 +1,15 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { activity, contentOf } from '../features/activity/activity';
 import { timesOf } from '../features/activity/offers';
-import { earn, hangUpInfo } from '../features/campaign/pot';
+import { changePot } from '../features/campaign/pot';
 import { progress } from '../features/campaign/progress';
 import type { Player } from '../Player';
 
-/** What the old limit has cut off stays lost. */
-function enlargePot(player: Player, seconds: number): void {
-  earn(player);
-  progress(player).limit += seconds;
-  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
-}
+const enlargePot = (player: Player, seconds: number): void =>
+  changePot(player, () => {
+    progress(player).limit += seconds;
+  });
 
 activity({
   code: Code.HangUpGain,

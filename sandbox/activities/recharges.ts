@@ -2,11 +2,12 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { rowsOfStage } from '#rules/activities/recharges';
-import { onDeed, progressOf } from '../deeds';
+import { onDeed } from '../deeds';
 import { Refusal } from '../ErrorCode';
 import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
 import { timesOf } from '../features/activity/offers';
 import { runOf } from '../features/activity/runs';
+import { paidBy } from '../features/payment/paidBy';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import type { Triple } from '../trade';
@@ -20,9 +21,8 @@ interface Paid {
 
 type Goal = readonly [id: number, needed: number, rewards: readonly Triple[], ...more: unknown[]];
 
-const sumOf = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
-const begin = (player: Player): Paid => ({ before: sumOf(player), claimed: [] });
-const paidIn = (player: Player, { state }: PlayerRun<Paid>): number => sumOf(player) - state.before;
+const begin = (player: Player): Paid => ({ before: paidBy(player), claimed: [] });
+const paidIn = (player: Player, { state }: PlayerRun<Paid>): number => paidBy(player) - state.before;
 
 /** What activities have in common that reward payments: how far the player has come, and where he can. */
 function rewarding<S extends Paid>(

@@ -8,6 +8,7 @@ import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#pro
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
+import { pick } from '../pick';
 import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
 import { incomeOf } from './campaign/pot';
@@ -126,7 +127,7 @@ export function unpack(player: Player, item: ItemLO, num: number): Triple[] {
   const contents = contentsOf(item);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return times(contents, num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
-    return Array.from({ length: num }, () => contents[Math.floor(Math.random() * contents.length)]);
+    return Array.from({ length: num }, () => pick(contents));
   }
   if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS);
   throw new Refusal(ErrorCode.NotUsable);

@@ -1,10 +1,9 @@
 import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
-import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { CARD_NAMES, type CardCode, cardDays, LIFE_CARDS, privilegesOf, TIMED_CARDS } from '#rules/activities/cards';
 import { rowsOf } from '../../features/activity/activity';
-import { addToPot, earn, hangUpInfo } from '../../features/campaign/pot';
+import { addToPot, changePot } from '../../features/campaign/pot';
 import { addTries } from '../../features/fortress/fortress';
 import { post } from '../../features/mail';
 import type { Player } from '../../Player';
@@ -50,13 +49,12 @@ addTries((player) =>
   additionsOf(player).reduce((sum, { until, dreams }) => sum + (player.now < until ? dreams : 0), 0),
 );
 
-/** What it adds begins now: until now the pot has filled without it. */
 export function begin(player: Player, code: CardCode): void {
-  earn(player);
   const last = held(player)[code];
   if (last) mailDays(player, code, last, dueOf(player, code, last));
-  held(player)[code] = { buyDt: player.now, paid: 0 };
-  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
+  changePot(player, () => {
+    held(player)[code] = { buyDt: player.now, paid: 0 };
+  });
 }
 
 function mailDays(player: Player, code: CardCode, card: Held, days: number): void {

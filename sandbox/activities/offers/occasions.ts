@@ -2,13 +2,12 @@ import { HeroLO } from '#config/tables/hero';
 import { dayOf, midnightBefore } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
-import { progressOf } from '../../deeds';
 import { rowsOf } from '../../features/activity/activity';
 import { ownRun, runOf } from '../../features/activity/runs';
 import { progress } from '../../features/campaign/progress';
 import { historyOf } from '../../features/heroes/roster';
+import { paidBy } from '../../features/payment/paidBy';
 import { levelOf, profile } from '../../features/player/playerInfo';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
@@ -33,7 +32,6 @@ const days = (count: number) => (now: number) => midnightBefore(now) + count * D
 
 const passed = (player: Player): number => progress(player).sectionId - 1;
 const dayOfLife = (player: Player): number => dayOf(player.now) - dayOf(profile(player).createDt) + 1;
-const hasPaid = (player: Player): boolean => progressOf(player, {}, Deed.RechargeMoney, []) > 0;
 const isLucky = ({ id }: Player): boolean => luckOf(id, 8, 'gift').below(2) === 0;
 const isThrough = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
 
@@ -88,7 +86,7 @@ export const OCCASIONS: readonly Occasion[] = [
   {
     name: 'lucky',
     code: Code.NoRechargeGift,
-    count: (player) => Number(dayOfLife(player) === 8 && !hasPaid(player) && isLucky(player)),
+    count: (player) => Number(dayOfLife(player) === 8 && !paidBy(player) && isLucky(player)),
     end: hours(24),
     gifts: allOf(Code.NoRechargeGift),
   },

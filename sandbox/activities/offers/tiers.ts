@@ -1,11 +1,10 @@
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
-import { progressOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import { activity, type PlayerRun, rowsOf } from '../../features/activity/activity';
 import { finish } from '../../features/activity/runs';
+import { paidBy } from '../../features/payment/paidBy';
 import type { Player } from '../../Player';
 import { ActivityError } from '../../refusals/activity';
 
@@ -13,8 +12,6 @@ const CODE = Code.FirstRecharge;
 
 /** The days on which rows were claimed, by their codes. */
 type Taken = Record<number, number>;
-
-const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
 
 /** The first day comes with the sum, each other one on a day after the last. */
 function isReady(player: Player, [code, sum, day]: TierRow, taken: Taken): boolean {

@@ -83,7 +83,6 @@ feature(HangUpSystemProto, {
     const friend = world.findPlayer(playerId);
     if (friend.isMade) throw new Refusal(ErrorCode.NoSuchPlayer);
     help(friend, player);
-    friend.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(friend) });
     return {};
   },
 });

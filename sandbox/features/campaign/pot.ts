@@ -3,6 +3,7 @@ import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
@@ -116,6 +117,13 @@ function fill(player: Player, from: number, until: number, additions: readonly A
   );
 }
 
+/** What changes how the pot fills counts from now on, and the player hears of it. What the old limit has cut off stays lost. */
+export function changePot(player: Player, change: () => void): void {
+  earn(player);
+  change();
+  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
+}
+
 /** Empties the pot. */
 export function collect(player: Player): Triple[] {
   const state = progress(player);
@@ -144,7 +152,5 @@ export function help(player: Player, helper: Player): void {
   if (player === helper) throw new Refusal(PotError.OwnLink);
   if (helpers.includes(helper.id)) throw new Refusal(PotError.HasHelped);
   if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new Refusal(PotError.HelpersFull);
-  // What the old limit has cut off stays lost.
-  earn(player);
-  helpers.push(helper.id);
+  changePot(player, () => helpers.push(helper.id));
 }

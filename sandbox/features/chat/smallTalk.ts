@@ -1,6 +1,7 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { eachSecond } from '../../moments';
 import { madeIds } from '../../origins';
+import { pick } from '../../pick';
 import { isOnline } from '../../presence';
 import type { World } from '../../World';
 import { WORLD } from './channels';
@@ -43,8 +44,6 @@ const ANSWERS: readonly (readonly [asked: RegExp, answers: readonly string[]])[]
   [/[?？]$/, ['这个我也不太清楚，问问世界频道？', '嗯…让我闻一闻再告诉你']],
   [/^/, ['哈哈哈，说得对/004', '汪汪！', '等我一下，有猫！', '我也这么觉得']],
 ];
-
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 export const answerTo = (asked: string): string => pick(ANSWERS.find(([words]) => words.test(asked))![1]);
 

@@ -15,6 +15,7 @@ import { Refusal } from '../../ErrorCode';
 import { moment } from '../../moments';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
+import { pick } from '../../pick';
 import { FriendError } from '../../refusals/friend';
 import { statePart } from '../../State';
 import { grant, pay } from '../../trade';
@@ -80,7 +81,7 @@ export function collect(player: Player, owner: Player, isQuick: boolean) {
   if (!isQuick && !isRipe(can, player.now)) throw new Refusal(FriendError.Unripe);
   const clientCost = pay(player, hastePrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
-  const clientReward = grant(player, [pool[Math.floor(Math.random() * pool.length)]]);
+  const clientReward = grant(player, [pick(pool)]);
   happened(player, Deed.FriendCanGet);
   emptied(owner, player.now);
   tellCan(owner, [player]);

@@ -1,5 +1,6 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { FriendPetInteractLO } from '#config/tables/friend';
+import { MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -7,9 +8,10 @@ import { isPlayTime, payFor } from '#rules/friend/pets';
 import { happened } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
+import { pick } from '../../pick';
 import { PetError } from '../../refusals/friendPet';
 import { grant, type Reward, type Triple } from '../../trade';
-import { foodOf } from './foodOf';
+import { foodOf } from '../campaign/pot';
 import { note } from './petRecords';
 import { masterOf, type Stay, stayOf } from './stays';
 import { publish } from './stories';
@@ -69,9 +71,9 @@ export function playByItself(player: Player, partner: Player, role: Role, luck: 
 function prizesOf(player: Player, id: number): Triple[] {
   const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extra = Math.random() < LUCK ? lucky.flat() : [];
-  const drawn = extra.length ? [extra[Math.floor(Math.random() * extra.length)]] : [];
+  const drawn = extra.length ? [pick(extra)] : [];
   const [type, code] = payFor(0);
   return [...sure, ...drawn].flatMap(([kind, what, num]): Triple[] => {
-    return kind === type && what === code ? foodOf(player, num) : [[kind, what, num]];
+    return kind === type && what === code ? foodOf(player, num * MINUTE) : [[kind, what, num]];
   });
 }

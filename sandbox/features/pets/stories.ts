@@ -11,10 +11,10 @@ import { PetError } from '../../refusals/friendPet';
 import { statePart, worldPart } from '../../State';
 import { grant, type Reward } from '../../trade';
 import type { World } from '../../World';
+import { foodOf } from '../campaign/pot';
 import { broadcast } from '../chat/broadcast';
 import { cardOf } from '../player/card';
 import { profile } from '../player/playerInfo';
-import { foodOf } from './foodOf';
 import { madePairs } from './madeStays';
 import { todayOf } from './today';
 
@@ -134,7 +134,7 @@ export function like(player: Player, uuid: string) {
   let clientReward: Reward | undefined;
   if (today.paidLikes < DAILY_PAID_LIKES) {
     today.paidLikes++;
-    clientReward = grant(player, foodOf(player, 1));
+    clientReward = grant(player, foodOf(player, MINUTE));
   }
   return { record, clientReward, likeCountInfo: likesOf(player) };
 }

@@ -4,6 +4,14 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 
+export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
+
+/** What is for sale: the other side of a pass, and levels of the one that daily tasks fill. */
+export enum PassOffer {
+  OtherSide = 1,
+  Levels = 2,
+}
+
 /** A level of a pass, and what its two sides hold: one is for everybody, the other for buyers. */
 export type PassLevel = readonly [level: number, free: readonly EntityTriple[], paid: readonly EntityTriple[]];
 

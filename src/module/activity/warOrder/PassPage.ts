@@ -2,13 +2,13 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
-import { hasClaim, sidesOf } from '#rules/activities/passes';
+import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView123Comp';
 import type { PassRow } from './ActView123Comp';
-import { type PassCode, passOf } from './passes';
+import { passOf } from './passes';
 
 /** What the pages of all passes have in common: the levels, and the way to the other side. */
 @RefClass

@@ -1,12 +1,12 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { sumTriples } from '#config/growth/costs';
 import { RefClass } from '#engine/base/ClassUtils';
-import { paidSides } from '#rules/activities/passes';
+import { type PassCode, paidSides } from '#rules/activities/passes';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { timesCosts } from '../../common/timesCosts';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { type PassCode, passOf, passOffer } from './passes';
+import { passOf, passOffer } from './passes';
 
 /** Sells the other side of a pass: what it will have held in the end, and what of that can be taken at once. */
 @RefClass

@@ -1,11 +1,17 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { hasClaim, type OrderRow, type PassLevel, type PassState, stageLevels } from '#rules/activities/passes';
+import {
+  hasClaim,
+  type OrderRow,
+  type PassCode,
+  type PassLevel,
+  PassOffer,
+  type PassState,
+  stageLevels,
+} from '#rules/activities/passes';
 import type { Offer } from '../../common/offer/Offer';
 import type { GoodsId } from '../../common/offer/PriceList';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
-
-export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
 
 /** A pass, and how far the player is in it. */
 interface Pass {
@@ -40,7 +46,10 @@ export function isPassDue(code: PassCode): boolean {
 /** What opens the other side. */
 export function passOffer(code: PassCode): Offer | undefined {
   const pass = passOf(code);
-  return pass && entryOffer(code, { key: 1, goods: pass.goods, rewards: [], done: Number(pass.state.isPurchase) });
+  return (
+    pass &&
+    entryOffer(code, { key: PassOffer.OtherSide, goods: pass.goods, rewards: [], done: Number(pass.state.isPurchase) })
+  );
 }
 
 /** Levels, for whoever can't wait. */
@@ -50,5 +59,5 @@ export function levelOffer(): Offer | undefined {
   if (!data || !row) return undefined;
   const [, , , , levels, [[, costs]]] = row;
   const most = data.bought + levels.length - data.level;
-  return entryOffer(Code.ExperienceWarOrder, { key: 2, costs, rewards: [], most, done: data.bought });
+  return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most, done: data.bought });
 }
