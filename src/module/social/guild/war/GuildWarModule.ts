@@ -3,6 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -22,15 +23,20 @@ import type {
   RouteRecord_GuildWar_S2C as Route,
   Standing_GuildWar_S2C as Standing,
 } from '#proxy/GuildWarProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { turned } from '#rules/guildWar/chain';
 import { aboutNum, ROUTES } from '#rules/guildWar/routes';
 import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
 import type { GuildWarBattleStatus } from '#rules/guildWar/step';
 import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
 import { PlayerModule } from '../../../player/PlayerModule';
+import { RankEventType, RankModule } from '../../rank/RankModule';
 import { GuildModule, GuildModuleEventType } from '../GuildModule';
 import { GuildWarEventType as Event, type GuildWarEvents } from './GuildWarEventType';
 import { GuildWarProxy } from './GuildWarProxy';
+
+/** The server's answer to who asks for the ranking of a zone that isn't open yet. */
+const NO_ZONE = 11545;
 
 /** The own guild's match of a round, as the guild sees it. */
 export interface OwnMatch {
@@ -134,6 +140,9 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar);
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
     this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.soon(this.fetch));
+    this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
+      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
+    });
     fetchWhenOpen(this, Module.GuildWar, () => this.fetch());
   }
 

@@ -8,11 +8,9 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Phase } from '#rules/guildWar/schedule';
 import { showRulesAt } from '../../../../common/help/showRulesAt';
-import { RankEventType, RankModule } from '../../../rank/RankModule';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildModule, GuildModuleEventType } from '../../GuildModule';
 import { GuildWarEventType as Event } from '../GuildWarEventType';
@@ -37,9 +35,6 @@ const VIEWS = {
   war_log_btn: 'GuildWarFightInfoView',
   peakedness_btn: 'GuildWarPeakednessView',
 } as const;
-
-/** The server's answer to who asks for the ranking of a zone that isn't open yet. */
-const NO_ZONE = 11545;
 
 /** The war of the running round: both guilds, the three routes between them, and what happens there now. */
 @RefClass
@@ -77,9 +72,6 @@ export class GuildWarMainView extends GuildBaseView {
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
       this.listen(Ins, event, () => this.soon(this.showBattle));
     }
-    this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
-      if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
-    });
     this.showNotice(NoticeType.GuildWarApply, 'apply_btn', { x: 62, y: 26, scale: 0.75 });
     this.every(1, this.step);
   }

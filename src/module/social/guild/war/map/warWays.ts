@@ -16,7 +16,7 @@ export const openView = (name: string, data?: unknown) => UIMgr.Ins.openByName(n
 
 /** The members that a guild has in the war. */
 export function openMembers(side: Side_GuildWar_S2C | undefined): void {
-  if (side?.guild) openView('GuildWarMemberView', { guildId: side.guild.id });
+  if (side?.guild) openView('GuildWarMemberView', { guild: side.guild });
 }
 
 export function openRoute(index: number): void {

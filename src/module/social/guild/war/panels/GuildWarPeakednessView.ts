@@ -1,5 +1,4 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
@@ -11,8 +10,6 @@ import { GuildBasePanel } from '../../GuildBasePanel';
 /** How old the ranking may be, in seconds. */
 const FRESHNESS = 10;
 const ON_PODIUM = 3;
-/** The zone has not been opened yet. */
-const CLOSED = 11545;
 
 const GROUNDS: Readonly<Record<number, string>> = { 1: 'dymk', 2: 'dermk', 3: 'dsmk' };
 
@@ -47,8 +44,7 @@ export class GuildWarPeakednessView extends GuildBasePanel {
   override initRunData(): void {
     const { opening } = this;
     this.showPodium([]);
-    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ err, ranks }) => {
-      if (err === CLOSED) PopMgr.Ins.refuse('该赛区尚未开启');
+    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ ranks }) => {
       if (this.opening !== opening || !ranks) return;
       const entries = [...ranks];
       this.showPodium(entries);

@@ -1,16 +1,20 @@
 import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
+import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EGuildPositionType_Guild_Enum as Position, GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import { advance } from '#sandbox/features/campaign/stages';
 import { openGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
+import { openMembers } from '../map/warWays';
 import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 
 let game: FeaturePlay;
@@ -64,5 +68,14 @@ test('whoever leads enrols, moves himself and others, and lights one route of th
   await game.until('a route is lit', () => war.zmInfo?.routeInfo?.length === 1);
   await game.calm();
   expect([war.zmInfo?.zmCount, game.told]).toEqual([1, ['本轮已经发射过照明火箭']]);
+
+  const peak = { rankType: Ranking.RankingTypeGuildWarScorePeak };
+  RankModule.Ins.takeRankList(peak, { err: 11545 });
+  expect(game.told.slice(1)).toEqual(['该赛区尚未开启']);
+
+  openMembers(war.self);
+  await game.untilOpen('GuildWarMemberView');
+  await game.calm();
+  expect(game.find('guild_name_lb_l').getComponent(Label)!.string).toBe(war.self!.guild!.name);
   expect(game.errors).toEqual([]);
 }, 60_000);
