@@ -45,6 +45,8 @@ export interface EntityRecord {
   originData?: OwnedEntity;
 }
 
+export const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
+
 /** What readers of reward and cost lists get for each entity; the entity feature knows how to make it. */
 export interface IEntityDataLoader {
   readonly entity: EntityRecord;

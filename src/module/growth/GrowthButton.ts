@@ -1,6 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { GrowthStep } from '#config/growth/GrowthStep';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { CostTipsComponent } from '../common/widget/CostTipsComponent';
@@ -19,8 +19,6 @@ interface StepLook {
   poorSection?: BTN_COLOR;
 }
 
-const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
-
 /** The button that raises somebody: it says what the next press does, and what was just paid rises from it. */
 @RefClass
 export class GrowthButton extends ColorCostBtnComponent {
@@ -34,7 +32,7 @@ export class GrowthButton extends ColorCostBtnComponent {
   ): void {
     const [price] = cost;
     this.isQuick = kind === 'level';
-    this.cost = price && recordOf(price);
+    this.cost = price && toRecord(price);
     const isPayable = EntityDataLoader.Ins.checkEnough(cost);
     if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
     else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
@@ -47,11 +45,11 @@ export class GrowthButton extends ColorCostBtnComponent {
   /** For steps that are none of levels: grey while the price is missing. */
   showPrice(cost: readonly EntityTriple[], label: string, color = BTN_COLOR.YELLOW): void {
     const [price] = cost;
-    this.cost = price && recordOf(price);
+    this.cost = price && toRecord(price);
     this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
   }
 
   showPaid([price]: readonly EntityTriple[]): void {
-    if (price) this.costTips?.play(recordOf(price));
+    if (price) this.costTips?.play(toRecord(price));
   }
 }

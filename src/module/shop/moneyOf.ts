@@ -1,8 +1,9 @@
+import { sumTriples } from '#config/growth/costs';
 import type { ResourceEntry } from '../common/resource/ResourseBarComponent';
 import type { ShopEntry } from './ShopUIItem';
 
 /** What the goods are paid with. */
 export function moneyOf(entries: readonly ShopEntry[]): ResourceEntry[] {
   const prices = entries.flatMap(({ data }) => data.costs?.triples.slice(0, 1) ?? []);
-  return [...new Map(prices.map(([type, code]) => [`${type}/${code}`, [type, code] as const])).values()];
+  return sumTriples(prices).map(([type, code]) => [type, code]);
 }

@@ -1,11 +1,8 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 
 // What boards are played with.
-
-export const ownedOf = ([type, code]: EntityTriple): number =>
-  EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
 
 /** More is asked for than there is, so the details open with the ways to it. */
 export const showWaysTo = (token: EntityTriple): void =>

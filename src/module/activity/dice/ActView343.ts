@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -21,10 +21,11 @@ import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { watchAmount } from '../../entity/keepers';
+import { ownedOf } from '../../entity/ownedOf';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
-import { ownedOf, showWaysTo } from '../common/boardToken';
+import { showWaysTo } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { Act343RewardEntity } from './Act343RewardEntity';
 import { Act343RoleEntity } from './Act343RoleEntity';
@@ -35,7 +36,6 @@ const HASTE = 3;
 const FINISH = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
-const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
 const standOn = (cell: number) => placeAt(BOARD[cell % BOARD.length][0]);
 
 /** One way round through a park, as far as the die says. */

@@ -1,3 +1,4 @@
+import { toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { offerRanking, type ShowRewardRow } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
@@ -15,7 +16,7 @@ function getRewardList(): ShowRewardRow[] {
     .slice(0, Math.ceil(shown / page) * page)
     .map(([id, rewards]) => ({
       targetDesc: `第${id}圈`,
-      rewards: rewards.map(([type, code, num]) => ({ type, code, num })),
+      rewards: rewards.map(toRecord),
       additionData: { id },
       isReceive: false,
     }))

@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GameButton } from '#extension/component/GameButton';
 import { timesCosts } from '../../common/timesCosts';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import { buySwap, type Swap } from './swaps';
 
 declare module '#engine/layout/Parts' {
@@ -56,7 +56,7 @@ export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
   }
 
   private get owned(): number {
-    const [[type, code] = [0, 0]] = this.data.ext;
-    return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+    const [cost] = this.data.ext;
+    return cost ? ownedOf(cost) : 0;
   }
 }

@@ -1,3 +1,4 @@
+import { sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { REWARD_STATUS } from '#define/Reward';
@@ -6,6 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { SwapCode } from '#rules/activities/swaps';
 import { leftOf, mostOf, type Offer } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
+import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
@@ -49,9 +51,5 @@ export const canSwap = (code: SwapCode): boolean =>
   ActivityModule.Ins.isOpen(code) && swapsOf(code).some(({ offer }) => leftOf(offer) > 0 && mostOf(offer) > 0);
 
 /** All that the rows take. */
-export function currenciesOf(swaps: readonly Swap[]): (readonly [type: number, code: number])[] {
-  const known = new Map(
-    swaps.flatMap(({ ext }) => ext.map(([type, code]) => [`${type}/${code}`, [type, code] as const])),
-  );
-  return [...known.values()];
-}
+export const currenciesOf = (swaps: readonly Swap[]): ResourceEntry[] =>
+  sumTriples(...swaps.map(({ ext }) => ext)).map(([type, code]) => [type, code]);

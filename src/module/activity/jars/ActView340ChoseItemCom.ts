@@ -1,6 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
+import { COUNTED } from './floors';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -15,9 +16,6 @@ export interface Wish {
   readonly max: number;
   readonly isChosen: boolean;
 }
-
-/** More than that many are as many as one likes. */
-const COUNTED = 99;
 
 /** A treasure that can be hidden, and how often it still can. */
 @RefClass

@@ -4,10 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340RewardPanelComponent';
 import type { Trophy } from './ActView340RewardPanelComponent';
-import { recordOf } from './floors';
-
-/** Beyond that nobody counts. */
-const COUNTED = 99;
+import { COUNTED, recordOf } from './floors';
 
 /** The treasures that were found in this run. */
 @RefClass

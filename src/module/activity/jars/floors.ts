@@ -1,4 +1,4 @@
-import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { Act340CanType } from '#rules/activities/jars';
 import { prizeNow } from '#rules/activities/prizes';
@@ -12,16 +12,17 @@ export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
   [Act340CanType.HIGH]: '狼人秘境',
 };
 
+/** So many of a treasure are as many as one likes. */
+export const COUNTED = 99;
+
 export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
   [low, mid, high].some((treasures) => treasures.some(([each]) => each === code));
 
 export const isSpecial = (content: Content, code: number): boolean => content[4].some(([each]) => each === code);
 
 /** What something in a jar is to the player now. */
-export function recordOf(reward: EntityTriple, foodASecond: number): EntityRecord {
-  const [type, code, num] = prizeNow(reward, foodASecond);
-  return { type, code, num };
-}
+export const recordOf = (reward: EntityTriple, foodASecond: number): EntityRecord =>
+  toRecord(prizeNow(reward, foodASecond));
 
 /** What lay in a jar, by the code under which it was found. */
 export function foundWith(content: Content, code: number, foodASecond: number): EntityRecord | undefined {

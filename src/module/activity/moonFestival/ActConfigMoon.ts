@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { isReached, nextPresent } from '#rules/activities/moonCakes';
 import { bestTool, ripeCakes } from '#rules/activities/moonTree';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
@@ -21,16 +21,16 @@ export function ripeNow(): number {
   return ripeCakes(bestTool(info.config, data), data.since, TimerManager.Ins.getServerTime());
 }
 
-const ownedOf = (code: number): number =>
-  EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code)?.hasNum ?? 0;
-
 /** A present is reached, or there is something to eat. */
 function hasMeal(): boolean {
   const { Ins } = ActivityModule;
   const [content, data] = [Ins.getContent(Code.MoonCakeEating), Ins.getData(Code.MoonCakeEating)];
   if (!content || !data) return false;
   const next = nextPresent(content, data);
-  return (next !== undefined && isReached(next, data)) || content[0].some(([code]) => ownedOf(code) > 0);
+  return (
+    (next !== undefined && isReached(next, data)) ||
+    content[0].some(([code]) => ownedOf([Entity.EEntityTypeItem, code]) > 0)
+  );
 }
 
 @RegisterActConfig(Code.CutDownTrees)

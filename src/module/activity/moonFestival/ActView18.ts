@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -173,9 +174,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   private showBingo({ info }: ActivityAnswer): void {
     const { bingo = [] } = JSON.parse(info ?? '{}');
-    const entityList = EntityDataLoader.Ins.getRewardList(
-      bingo.map(([type, code, num]: readonly number[]) => ({ type, code, num })),
-    );
+    const entityList = EntityDataLoader.Ins.getRewardList(bingo.map(toRecord));
     const [code] = this._config?.[0][this._curIndex] ?? [];
     if (!entityList.length || !code) return;
     const owned = () => cakeOf(code)?.hasNum ?? 0;

@@ -1,4 +1,5 @@
 import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -12,7 +13,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './LuckyTableItemComp';
-import { runningRing, toRecord } from './runningRing';
+import { runningRing } from './runningRing';
 import './ShellItem';
 import './Submarine';
 

@@ -1,5 +1,5 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { Toggle } from '#engine/form/Toggle';
@@ -13,9 +13,10 @@ import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { AnswerOf, DataOf } from '#rules/activities/types';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { watchAmount } from '../../entity/keepers';
+import { ownedOf } from '../../entity/ownedOf';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
-import { ownedOf, showWaysTo } from '../common/boardToken';
+import { showWaysTo } from '../common/boardToken';
 import { keepTicked } from '../common/page/keepTicked';
 import type { ActivityShowing } from '../common/page/showingActivity';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
@@ -26,8 +27,6 @@ type AnyView = abstract new (...args: any[]) => ActivityShowing;
 
 /** Rounds of the track before the run heads for its prize. */
 const NEEDED_ROUNDS = 1;
-
-export const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
 
 /**
  * Gives a view of an activity its ring of twelve prizes, and somebody who goes around them: each prize that was drawn lights up

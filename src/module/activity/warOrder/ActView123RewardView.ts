@@ -14,7 +14,6 @@ interface Wish extends ActivityWish {
 export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
   override skinName = 'activity/prefabs/views/ActView123RewardView';
   override code = Code.ExperienceWarOrder;
-  protected override readonly hero = 41000402;
 
   override addEvents(): void {
     super.addEvents();

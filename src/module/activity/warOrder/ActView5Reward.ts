@@ -7,5 +7,4 @@ import { PassPanel } from './PassPanel';
 export class ActView5Reward extends PassPanel<Code.HangUpSystemWarOrder> {
   override skinName = 'activity/prefabs/views/ActView5Reward';
   override code = Code.HangUpSystemWarOrder;
-  protected override readonly hero = 41000402;
 }

@@ -1,7 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import type { GoodsId } from './PriceList';
 
 /** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
@@ -29,9 +29,6 @@ export const leftOf = ({ limit }: Offer): number =>
 /** How many the player may have now, and can pay. */
 export const mostOf = (offer: Offer): number =>
   offer.costs.reduce(
-    (most, [type, code, num]) => {
-      const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
-      return Math.min(most, Math.floor(owned / num));
-    },
+    (most, cost) => Math.min(most, Math.floor(ownedOf(cost) / cost[2])),
     Math.min(leftOf(offer), MOST_AT_ONCE),
   );

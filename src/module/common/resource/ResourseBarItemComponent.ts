@@ -13,6 +13,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
+import { ownedOf } from '../../entity/ownedOf';
 import { findWay, goThere, type ResourceWay, WAY_NOTICES } from './ResourceBarConfig';
 
 declare module '#engine/layout/Parts' {
@@ -91,7 +92,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   private get owned(): number {
     const { type = 0, code = 0 } = this.data ?? {};
-    return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+    return ownedOf([type, code]);
   }
 
   /** What it showed so far no longer matters. */

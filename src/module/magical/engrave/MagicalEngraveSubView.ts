@@ -15,6 +15,7 @@ import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { CommonModule } from '../../common/CommonModule';
 import { nameColor } from '../../common/nameColor';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { MagicalBigItem } from '../MagicalBigItem';
@@ -60,10 +61,8 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
 
   private showItems(): void {
     const choose = (code: number) => this.choose(code, this.pos);
-    const ownedOf = (code: number) =>
-      EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code)?.hasNum ?? 0;
     const items = MagicalUtil.magicalSkillItemCodeList
-      .map((code) => ({ code, owned: ownedOf(code), choose }))
+      .map((code) => ({ code, owned: ownedOf([Entity.EEntityTypeItem, code]), choose }))
       .sort((a, b) => Number(b.owned > 0) - Number(a.owned > 0));
     this.itemCode ||= items.find(({ owned }) => owned > 0)?.code ?? 0;
     this.part('tools', ScrollerListComponent).dataProvider = items.map(

@@ -1,4 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { toRecord } from '#config/schema/entities';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -38,7 +39,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   gp_rewards() {
-    return { dataProvider: this.data.rewards.map(([type, code, num]) => ({ type, code, num })) };
+    return { dataProvider: this.data.rewards.map(toRecord) };
   }
 
   bar() {

@@ -1,5 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { FriendCansLO } from '#config/tables/friend';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -74,7 +75,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const row = FriendCansLO.get(level);
     this.label('lb_canName').string = row?.name ?? '';
     const rewards = Json.parseOnce(row?.showRewards) ?? [];
-    this.part('gp_rewards', ListView).dataProvider = rewards.map(([type, code, num]) => ({ type, code, num }));
+    this.part('gp_rewards', ListView).dataProvider = rewards.map(toRecord);
     const isOwn = playerId === ownId();
     for (const [name, isOn] of Object.entries({
       ...{ gp_master: !!playerId, gp_heros: !!playerId, gp_nobody: !playerId, gp_empty: !playerId, time: !!playerId },

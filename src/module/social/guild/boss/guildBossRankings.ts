@@ -1,4 +1,5 @@
 import type { RewardList } from '#config/schema/entities';
+import { toRecord } from '#config/schema/entities';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -36,7 +37,7 @@ const getCustomInfo: RankTabConfig['getCustomInfo'] = (callback) => {
 
 const line = (targetDesc: string, reward: RewardList | undefined): ShowRewardRow => ({
   targetDesc,
-  rewards: (reward?.triples ?? []).map(([type, code, num]) => ({ type, code, num })),
+  rewards: (reward?.triples ?? []).map(toRecord),
   isReceive: false,
 });
 

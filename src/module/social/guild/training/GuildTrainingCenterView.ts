@@ -4,7 +4,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CircleProgressBar } from '#component/widget/CircleProgressBar';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { guildSkills, resetRow, spentOn } from '#config/guild/skills';
-import type { EntityTriple } from '#config/schema/entities';
+import { toRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -36,8 +36,6 @@ const GRADES = [
   { index: TrainingGrade.Junior, text: '初 级', notice: NoticeType.GuildJuniorTab },
   { index: TrainingGrade.Superior, text: '高 级', notice: NoticeType.GuildSuperiorTab },
 ];
-
-const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
 
 /** How wide all buttons are together, and the room between two of them. */
 const BUTTONS = 604;
@@ -222,10 +220,10 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     one.node.width = [reset, more.node].reduce((room, node) => room - (node.active ? node.width + GAP : 0), BUTTONS);
     if (!next) return;
     const [price] = next.costs?.triples ?? [];
-    one.cost = price && recordOf(price);
+    one.cost = price && toRecord(price);
     one.setData({ color: canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: curLevel ? '升级' : '激活' });
     if (!hasMore) return;
-    more.cost = recordOf(cost[0]);
+    more.cost = toRecord(cost[0]);
     more.string = `升${upLevel}级`;
   }
 
@@ -247,8 +245,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const num = skills.resetNum + 1;
     const [price] = resetRow(skills.resetNum)?.costs?.triples ?? [];
     const question: ResetQuestion = {
-      rewards: spentOn(professionType, skills.levelsOf(professionType)).map(recordOf),
-      cost: price && recordOf(price),
+      rewards: spentOn(professionType, skills.levelsOf(professionType)).map(toRecord),
+      cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
       confirm: () => GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType, num }, [], this.hold('resetBtn')),
     };

@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
@@ -146,8 +146,6 @@ export class ActView337EndView extends BaseView<GameResult> {
     this.result.again();
   }
 }
-
-const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
 
 const iconOf = (gift: EntityTriple | undefined): string =>
   (gift && EntityDataLoader.Ins.getDataLoaderByTypeCode(gift[0], gift[1])?.icon) ?? '';

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { judgeHead } from './gameScreen';
@@ -27,6 +27,6 @@ export class FlyTips extends ListItemRenderComponent<GameTip> {
   }
 
   rewards() {
-    return { dataProvider: this.data.rewards.map(([type, code, num]) => ({ type, code, num })) };
+    return { dataProvider: this.data.rewards.map(toRecord) };
   }
 }
