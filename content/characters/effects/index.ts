@@ -7,6 +7,7 @@ import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
+import { lockBurst } from './locks';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -43,6 +44,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  'activity/ui/123/spine/ui_jiesuo': lockBurst(),
 };
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
