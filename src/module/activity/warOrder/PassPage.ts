@@ -20,6 +20,8 @@ const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
   protected abstract readonly rules: readonly string[];
+  /** The name of what leads to the other side. */
+  protected readonly buyButton: string = 'btn_buy';
   private isScrolled = false;
   /** The levels as they are shown. */
   private shown = '';
@@ -37,7 +39,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: [...this.rules] }));
-    this.onTap('btn_buy', this._onBtnActivateTap);
+    this.onTap(this.buyButton, this._onBtnActivateTap);
   }
 
   override updateView(): void {
@@ -55,7 +57,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     }
     const hasPaidSide = rows.some((row) => row.hasPaidSide);
     this.getElm('paid_head')!.active = hasPaidSide;
-    this.getElm('btn_buy')!.active = hasPaidSide;
+    this.getElm(this.buyButton)!.active = hasPaidSide;
     if (!this.isScrolled) list.scrollToIndex(findPlace(rows));
     this.isScrolled = true;
   }
@@ -85,7 +87,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     });
   }
 
-  private rows(): PassRow[] {
+  protected rows(): PassRow[] {
     const pass = passOf(this.code as C);
     if (!pass) return [];
     const { levels, state } = pass;
