@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { DAY, HOUR } from '#define/Time';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { hearTotal, officialStream } from './community';
+import { FIRST_MONDAY } from './runs';
 
 const like = Deed.ActivityGameCommunityLike;
 const visit = Deed.ActivityGameCommunitySignIn;
@@ -73,8 +75,7 @@ test('minutes wait for the clock', () => {
 });
 
 test('the official stream comes on Friday, and the next one a week later', () => {
-  const hour = 3600;
-  const friday = Date.UTC(2026, 0, 9, 12) / 1000;
-  const moments = [friday - 90 * hour, friday, friday + hour - 1, friday + hour, friday + 7 * 24 * hour];
-  expect(moments.map((now) => (officialStream(now) - friday) / hour)).toEqual([0, 0, 0, 168, 168]);
+  const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
+  const moments = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
+  expect(moments.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
 });
