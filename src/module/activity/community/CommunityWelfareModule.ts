@@ -14,6 +14,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { CLUBS, type ClubCode, clubOf, officialStream } from '#rules/activities/community';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+import { ClubButton } from './ClubButton';
 
 export enum CommunityWelfareModuleEventType {
   /** The next official stream is another one, or the player has booked it. */
@@ -36,6 +37,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     return singleton(CommunityWelfareModule);
   }
 
+  readonly clubButton = new ClubButton();
   /** The activities whose news are on their way. */
   private readonly telling = new Set<ClubCode>();
   private reminder = 0;
