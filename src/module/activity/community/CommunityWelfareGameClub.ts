@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 import { showGifts } from './showGifts';
 
@@ -7,8 +8,8 @@ import { showGifts } from './showGifts';
 export class CommunityWelfareGameClub extends CommunityWelfarePage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameClub';
 
-  protected override get leadsToClub(): boolean {
-    return true;
+  protected override get clubButton(): Node | null {
+    return this.getElm('btn_go');
   }
 
   override addEvents(): void {

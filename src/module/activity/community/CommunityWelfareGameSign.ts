@@ -2,6 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { CLUB_DAYS } from '#rules/activities/community';
 import '../signIn/ActView8Component';
@@ -17,8 +18,12 @@ export class CommunityWelfareGameSign extends CommunityWelfarePage {
     return clubDays().find(({ status }) => status === REWARD_STATUS.AVAILABLE)?.code;
   }
 
-  protected override get leadsToClub(): boolean {
+  private get mustVisit(): boolean {
     return this.nextDay === undefined && !hasVisitedClub();
+  }
+
+  protected override get clubButton(): Node | null {
+    return this.mustVisit ? this.getElm('btn_go') : null;
   }
 
   override addEvents(): void {
@@ -29,16 +34,16 @@ export class CommunityWelfareGameSign extends CommunityWelfarePage {
   override updateView(): void {
     const days = clubDays();
     const reached = days.filter(({ status }) => status !== REWARD_STATUS.UNAVAILABLE).length;
-    const caption = this.nextDay ? '签 到' : this.leadsToClub ? '进入游戏圈' : '明天再来';
+    const caption = this.nextDay ? '签 到' : this.mustVisit ? '进入游戏圈' : '明天再来';
     this.part('signList', ScrollerListComponent).dataProvider = days;
     this.label('lb_signCount').string = `已签到${reached}/${CLUB_DAYS}天`;
     this.part('btn_go', CommonButtonComponent).string = caption;
-    this.part('btn_go', GrayEffect).enabled = !this.nextDay && !this.leadsToClub;
+    this.part('btn_go', GrayEffect).enabled = !this.nextDay && !this.mustVisit;
   }
 
   private sign(): void {
     const id = this.nextDay;
     if (id) this.claim({ id }, 'btn_go');
-    else if (this.leadsToClub) this.missClub();
+    else if (this.mustVisit) this.missClub();
   }
 }

@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 import { showClubTasks } from './showClubTasks';
@@ -8,8 +9,8 @@ import { showClubTasks } from './showClubTasks';
 export class CommunityWelfareGameTask extends CommunityWelfarePage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameTask';
 
-  protected override get leadsToClub(): boolean {
-    return true;
+  protected override get clubButton(): Node | null {
+    return this.getElm('btn_go');
   }
 
   override addEvents(): void {

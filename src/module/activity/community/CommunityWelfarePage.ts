@@ -1,5 +1,6 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
@@ -9,13 +10,13 @@ import { CommunityWelfareModule } from './CommunityWelfareModule';
 export class CommunityWelfarePage extends ActivityBaseView<Code.GameCommunityTask> {
   override code = Code.GameCommunityTask;
 
-  /** The host's button lies over the page's own one. */
-  protected get leadsToClub(): boolean {
-    return false;
+  /** The page's own button over which the host's one lies now. */
+  protected get clubButton(): Node | null {
+    return null;
   }
 
   updateBtn(): void {
-    CommunityWelfareModule.Ins.clubButton.follow(this.leadsToClub ? this.getElm('btn_go') : null);
+    CommunityWelfareModule.Ins.clubButton.follow(this.clubButton);
   }
 
   /** A tap that reaches our own button tells that the host has none. */
