@@ -1,4 +1,3 @@
-import { thing } from '#content/tables/things';
 import { ActivityProxy } from '#module/activity/common/ActivityProxy';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { goodsKey, type LiveNews } from '#rules/activities/liveStream';
@@ -10,7 +9,7 @@ const ROLL = 1;
 const NEWS: LiveNews = {
   now: 100,
   records: [
-    { time: 99, player: 1001, name: '老斗船长', goods: thing('bone', 60) },
+    { time: 99, player: 1001, name: '老斗船长', goods: [3, 30000101, 60] },
     { time: 99, player: 1002, name: '可可不吃糖', gift: 'hj' },
   ],
   baseInfos: ['retriever_guard', 'husky_page', 'husky_wrecker', 'poodle_rose', 'shiba_ninja'].map((dog) => ({

@@ -57,7 +57,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private get strip(): LiveStreamList {
-    return this.part('strip', LiveStreamList);
+    return this.part('goods_strip', LiveStreamList);
   }
 
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
@@ -156,12 +156,12 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.rewardsList = [];
     // Whoever still drags the strip lets go.
     this.isScrolling = false;
-    this.part('strip', ScrollView).enabled = false;
+    this.part('goods_strip', ScrollView).enabled = false;
     this.room.refresh(() => this.showNewGoods());
   }
 
   private showNewGoods(): void {
-    this.part('strip', ScrollView).enabled = true;
+    this.part('goods_strip', ScrollView).enabled = true;
     this.rewardsList = streamGoods();
     this.strip.selectedIndex = 0;
     this.select(0);
@@ -172,7 +172,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private updateReward(): void {
     if (!this.rewardsList.length) return;
     this.rewardsList = streamGoods();
-    this.part('list_goods', ListView).dataProvider = this.rewardsList.map(
+    this.part('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
         ...{ info: toRecord(reward[0]), index, discount, limit, quality, offer },
         isSelect: index === this._curSelectIndex,
@@ -182,7 +182,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private select(index: number): void {
-    const list = this.part('list_goods', ListView);
+    const list = this.part('goods_strip', ListView);
     list.setItemSelect(this._curSelectIndex, false);
     list.setItemSelect(index, true);
     this._curSelectIndex = index;

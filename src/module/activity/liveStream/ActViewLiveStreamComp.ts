@@ -38,13 +38,8 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
   item_spine: GameSpine | null = null;
   chosen: Node | null = null;
 
-  get isSelect(): boolean {
-    return this.data.isSelect;
-  }
-
   /** How large it is, the strip decides. */
   set isSelect(on: boolean) {
-    this.data.isSelect = on;
     if (this.chosen) this.chosen.active = on;
   }
 
@@ -66,7 +61,7 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
   }
 
   override onTouch(): void {
-    if (!this.isSelect) this.node.emit(ListEvent.ListItemTouched, this.data.index, true);
+    if (!this.data.isSelect) this.node.emit(ListEvent.ListItemTouched, this.data.index, true);
   }
 
   protected override offerOf({ offer }: StreamCard): Offer {

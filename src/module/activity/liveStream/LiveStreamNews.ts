@@ -29,7 +29,7 @@ export class LiveStreamNews extends BaseComponent {
 
   override onEnable(): void {
     this.told = 0;
-    this.ask();
+    this.soon(this.ask);
     this.every(PACE, this.ask);
     this.own(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }

@@ -13,7 +13,6 @@ import {
   layout,
   list,
   node,
-  nodeRef,
   part,
   partRef,
   pinned,
@@ -21,7 +20,6 @@ import {
   richText,
   row,
   screen,
-  scrollerList,
   sprite,
   type Tree,
   tapLayer,
@@ -29,16 +27,14 @@ import {
   wired,
   withParts,
 } from '#component/kit';
-import { buyerHead } from '../groupBuying/buyerHead';
-import { liveRoom } from './liveRoomParts';
+import { goodsStrip, liveRoom } from './liveRoomParts';
 
 const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 const glow = (name: string): Tree =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
-/** The strip, and the cards on it: the one before the camera has its full size. */
-const [LENGTH, CARD, GAP] = [680, 126, 8];
-const AHEAD = (LENGTH - CARD) / 2;
+/** What is before the camera has its full size. */
+const CARD = 126;
 
 const card = wired(
   node('goods', { size: [CARD, CARD] }, [
@@ -61,28 +57,21 @@ const card = wired(
   },
 );
 
-const strip = node(
-  'strip',
-  {
-    ...{ at: [0, 166], size: [LENGTH, 170] },
-    parts: [
-      part('ScrollView', { horizontal: true, vertical: false, content: nodeRef('list_goods') }),
-      part('LiveStreamList', { list: partRef('ListView', 'list_goods'), scrollView: partRef('ScrollView', 'strip') }),
-    ],
-  },
-  [
-    node('list_goods', {
-      ...{ at: [-LENGTH / 2, 0], anchor: [0, 0.5], size: [LENGTH, CARD] },
-      parts: [
-        part('Arrangement', {
-          ...{ type: 'horizontal', resizeMode: 'container', spacingX: GAP, paddingLeft: AHEAD, paddingRight: AHEAD },
-        }),
-        part('ListView', { content: partRef('Arrangement', 'list_goods'), item: nodeRef('goods') }),
-      ],
-    }),
-    hidden(card),
+const caption = { size: 22, color: ink.number, outline: 3.2 };
+
+const strip = goodsStrip('goods_strip', {
+  ...{ at: [0, 166], size: [680, 170], item: card, gap: 8 },
+  ends: [
+    node('cart', { at: [20, -4] }, [
+      sprite('cart_picture', ui('cart')),
+      label('lb_cart', '小黄车', { at: [-4, -56], style: caption }),
+    ]),
+    node('tomorrow', { at: [-20, 4] }, [
+      sprite('tomorrow_picture', ui('tomorrow')),
+      label('lb_tomorrow', '零点上新', { at: [0, -64], style: caption }),
+    ]),
   ],
-);
+});
 
 const rimmed = (size: number) => ({ fontSize: size, color: 0xffffff, outlineWidth: 3.4, outlineColor: 0x235c1f });
 
@@ -104,7 +93,7 @@ const refresh: Tree = {
 };
 
 const stall = frame('stall', ui('stall'), { size: [736, 578] }, [
-  frame('lane', ui('lane'), { at: [0, 166], size: [LENGTH, 164] }),
+  frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
   strip,
   frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
     label('lb_explaining', '讲解中', { at: [0, 1], style: { size: 23, color: ink.number } }),
@@ -119,10 +108,6 @@ const stall = frame('stall', ui('stall'), { size: [736, 578] }, [
     label('lb_price', '', { style: { size: 40, color: ink.warning } }),
   ]),
   label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
-  withParts(
-    scrollerList('playerHeadList', { at: [40, -6], size: [330, 56], type: 'horizontal', gap: 4, item: buyerHead }),
-    part('LiveStreamLayout'),
-  ),
   node('usual', { at: [284, -6] }, [
     label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
     frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
@@ -157,7 +142,15 @@ const bag = wired(
   { list_bag: 'ListView', lb_dish: 'Label', btnUse: 'GameButton' },
 );
 
-const news = wired(node('news', {}, [liveRoom(), pinned(stall, { bottom: -8 })]), 'LiveStreamNews', {
+/** What the host says, over her head. */
+const speech = pinned(
+  frame('speech', 'pill/dark', { size: [340, 42] }, [
+    label('item_introduction', '', { size: [316, 36], style: { size: 22, color: ink.light } }),
+  ]),
+  { top: 214 },
+);
+
+const news = wired(node('news', { size: [720, 1280] }, [liveRoom(), pinned(stall, { bottom: -8 })]), 'LiveStreamNews', {
   room: 'LiveRoom',
   playerHeadList: 'LiveStreamLayout',
 });
@@ -166,6 +159,7 @@ export default layout(
   'activity/prefabs/views/ActViewLiveStream',
   screen([
     pinned(news, everywhere),
+    speech,
     cornerTitle('直播间'),
     pinned(resourceItem('diamonds'), { top: 14, right: 200 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
