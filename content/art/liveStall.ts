@@ -1,6 +1,5 @@
 import { at, boxOutline, circle, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { label } from './lettering';
-import { paw } from './marks';
 import { CREAM } from './palette';
 import { sticker } from './stickers';
 
@@ -34,7 +33,6 @@ export const cart = () =>
   line('M56 -34L76 -46', '#8A5432', 6) +
   path('M-62 -34H60L48 22H-50Z', gradient(['#FFE96A', '#F7A823']), ink()) +
   line('M-52 -24H50', '#fff', 4, { opacity: 0.7 }) +
-  at(0, -2, paw('#D9822B'), 0.8) +
   [-32, 30].map((x) => circle(x, 36, 13, INK) + circle(x, 36, 5, '#FFF3D6')).join('');
 
 /** What comes at midnight. */

@@ -12,6 +12,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { purchase } from '../../common/offer/purchase';
+import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
@@ -208,6 +209,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private showFee(): void {
     const [[type, code, num]] = refreshOffer()!.costs;
     this.part('costBar', FeeBar).setData({ type, code, num });
+    this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
   /** The host goes on talking of what she holds up. */

@@ -27,7 +27,8 @@ import {
   wired,
   withParts,
 } from '#component/kit';
-import { goodsStrip, liveRoom } from './liveRoomParts';
+import { goodsStrip } from './goodsStrip';
+import { carried, liveRoom } from './liveRoomParts';
 
 const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 const glow = (name: string): Tree =>
@@ -64,7 +65,7 @@ const strip = goodsStrip('goods_strip', {
   ends: [
     node('cart', { at: [20, -4] }, [
       sprite('cart_picture', ui('cart')),
-      label('lb_cart', '小黄车', { at: [-4, -56], style: caption }),
+      label('lb_cart', '小黄车', { at: [-4, -6], style: { size: 25, color: 0x7a3d14 } }),
     ]),
     node('tomorrow', { at: [-20, 4] }, [
       sprite('tomorrow_picture', ui('tomorrow')),
@@ -92,9 +93,9 @@ const refresh: Tree = {
   ],
 };
 
-const stall = frame('stall', ui('stall'), { size: [736, 578] }, [
+const stall = frame('stall', ui('stall'), { size: [736, 590] }, [
   frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
-  strip,
+  carried(strip),
   frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
     label('lb_explaining', '讲解中', { at: [0, 1], style: { size: 23, color: ink.number } }),
   ]),
@@ -142,14 +143,6 @@ const bag = wired(
   { list_bag: 'ListView', lb_dish: 'Label', btnUse: 'GameButton' },
 );
 
-/** What the host says, over her head. */
-const speech = pinned(
-  frame('speech', 'pill/dark', { size: [340, 42] }, [
-    label('item_introduction', '', { size: [316, 36], style: { size: 22, color: ink.light } }),
-  ]),
-  { top: 214 },
-);
-
 const news = wired(node('news', { size: [720, 1280] }, [liveRoom(), pinned(stall, { bottom: -8 })]), 'LiveStreamNews', {
   room: 'LiveRoom',
   playerHeadList: 'LiveStreamLayout',
@@ -159,9 +152,8 @@ export default layout(
   'activity/prefabs/views/ActViewLiveStream',
   screen([
     pinned(news, everywhere),
-    speech,
     cornerTitle('直播间'),
-    pinned(resourceItem('diamonds'), { top: 14, right: 200 }),
+    pinned(resourceItem('money'), { top: 14, right: 200 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
     hidden(tapLayer('touch')),
