@@ -5,6 +5,7 @@ import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { TIMED_CARDS } from '#rules/activities/cards';
 import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
 import { PACKS } from '#rules/activities/packs';
@@ -15,6 +16,7 @@ import { findGoods } from '#rules/payment/goods';
 import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
 import { PACK } from './pack';
+import { GOODS } from './rows/shops';
 import { diamonds, shardCode, THINGS, type Thing, thing } from './things';
 import { usualPrice } from './usualPrice';
 
@@ -111,6 +113,25 @@ test.each([
     return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
   });
   expect(floods).toEqual([]);
+});
+
+test('the live stream is as cheap as it says, and sells no more in a week than the shops', () => {
+  const [goods, [, refreshes]] = rowsOf(Code.LiveRefreshShop);
+  const most = new Map<number, number>();
+  for (const [, [[type, code, num]], [price], tenths, usual, limit] of goods) {
+    expect(price[0] === type && price[1] === code, 'a currency for itself').toBe(false);
+    expect(usual).toBe(usualPrice([[type, code, num]]));
+    expect(price[2]).toBeLessThanOrEqual((usual * tenths) / 10);
+    most.set(code, Math.max(most.get(code) ?? 0, 2 * (1 + refreshes) * limit * num));
+  }
+  const inShops = (wanted: number) =>
+    GOODS.filter(([, , , [, code]]) => code === wanted)
+      .map(([, , , [, , num], , limit]) => {
+        if (!limit) return Number.POSITIVE_INFINITY;
+        return (limit[0] === Period.Daily ? 7 : 1) * limit[1] * num;
+      })
+      .reduce((sum, num) => sum + num, 0);
+  expect([...most].filter(([code, num]) => num > inShops(code))).toEqual([]);
 });
 
 test('a gift costs less than the same things elsewhere, where it says so', () => {
