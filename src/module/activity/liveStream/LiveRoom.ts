@@ -92,6 +92,7 @@ export class LiveRoom extends BaseComponent {
       .to(CARRY, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
         this.porters!.active = false;
+        this.host!.playAction(ROLE_ACTION.DJ);
         this.crew!.comeBack();
       })
       .start();

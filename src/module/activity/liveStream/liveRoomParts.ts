@@ -132,7 +132,6 @@ export const liveRoom = (): Tree =>
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
         pinned(phone, { top: 138, bottom: 14 }),
         pinned(crew, { bottom: 0 }),
-        hidden(carried(node('nothing', { size: [0, 0] }))),
         pinned(
           node(
             'gifts',
