@@ -7,6 +7,7 @@ import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
+import { flashlights } from './honor';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
 import { defeat, gloating, party, victory } from './outcomes';
@@ -136,4 +137,7 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_juexing: glint(7),
 
   ui_fcdc_02: arrival(6),
+
+  common_xuanshangmilingtz: flashlights(),
+  common_xuanshangmilinggjbx: shine(130, ['#FFF6C4', '#FFE27A']),
 };

@@ -5,7 +5,9 @@ import {
   after,
   againAfter,
   always,
+  byTurnsFrom,
   cycle,
+  eachDayOf,
   everyDay,
   everyWeek,
   fromDay,
@@ -29,6 +31,9 @@ const festival = (place: 1 | 2 | 3): Runs => week(place, FESTIVALS.length);
 
 /** Of the games of skill one runs each week. */
 const game = (place: 1 | 2 | 3): Runs => week(place, 3);
+
+/** The pass of honor, and the tasks that fill it. */
+const honor = byTurnsFrom(9, 14);
 
 /** What belongs to a festival opens after this stage, and the games of skill. */
 const PARTY: Condition = [Unlock.HangUpSection, 22];
@@ -109,6 +114,9 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festival(3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ExperienceWarOrder, name: '历练战令', icon: 'military-medal', entrance: CYCLE, runs: fromDay(3, 30) },
+  { code: Code.HonorOrder, name: '荣耀战令', icon: 'sports-medal', entrance: CYCLE, runs: honor },
+  { code: Code.HonorOrderTask, name: '荣耀任务', icon: 'sports-medal', runs: eachDayOf(honor), opens: [Unlock.Level, 5] },
+  { code: Code.LiveRefreshShop, name: '直播间', icon: 'movie-camera', entrance: CYCLE, runs: notBefore(11, cycle(7, { from: 2, length: 2 })) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },

@@ -102,12 +102,12 @@ export class LiveStreamList extends BaseComponent {
     return this.scrollView!.node.width / 2 - this.scrollView!.getScrollOffset().x;
   }
 
+  /** Both rows begin at their left edge. */
   private placeOf(item: Node): number {
-    const content = this.scrollView!.content!;
-    return item.x + content.anchorX * content.width;
+    return item.parent!.x + item.x;
   }
 
   private items(): Node[] {
-    return this.scrollView!.content!.children.filter(({ active }) => active);
+    return this.list!.content!.node.children.filter(({ active }) => active);
   }
 }
