@@ -109,6 +109,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift7006, name: '限时礼包', icon: 'alarm-clock', entrance: CYCLE, runs: festival(3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ExperienceWarOrder, name: '历练战令', icon: 'military-medal', entrance: CYCLE, runs: fromDay(3, 30) },
+  { code: Code.Replacement, name: '女巫的实验室', icon: 'alembic', entrance: CYCLE, runs: notBefore(10, always), opens: [Unlock.HangUpSection, 28] },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
