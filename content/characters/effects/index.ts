@@ -7,6 +7,7 @@ import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
+import { boiling } from './laboratory';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -73,6 +74,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_wsjnanguajijiangli_1: boiling(),
 
   ui_huoba_01: embers(),
   ui_huoba_02: ignition(),
