@@ -1,11 +1,12 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServer as createVite, loadEnv } from 'vite';
-import { LocalService, PATHS } from '#sandbox/publisher/LocalService';
+import { LocalService } from '#sandbox/publisher/LocalService';
 import type { WebAnswer } from '#sandbox/publisher/Publisher';
 import type { Store } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
 import { contentRoute } from './contentRoute';
+import { buildMiniGameHost } from './miniGameHost';
 
 interface ServeOptions {
   /** 0 takes a free one. */
@@ -35,13 +36,15 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     stage: Number(process.env.STAGE ?? 1),
     hasAllActivities: process.env.ACTIVITIES === 'all',
     hasQuickWars: process.env.GUILD_WARS === 'quick',
+    miniGameHost: process.env.MINI_GAME_HOST === '1' ? await buildMiniGameHost() : undefined,
     log,
   });
   attachSockets(server, service.gameServer);
 
   server.on('request', (request, response) => {
     const { url = '/', headers, method } = request;
-    if (PATHS.includes(url.split('?')[0])) sendAnswer(response, service.answer(url, headers.host ?? '', method));
+    if (service.paths.includes(url.split('?')[0]))
+      sendAnswer(response, service.answer(url, headers.host ?? '', method));
     else vite.middlewares(request, response);
   });
 

@@ -59,6 +59,9 @@ const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
 const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
 
+/** A dish that is a gift, too: a flag on it says which. */
+const dish = (food: string, gift: string) => at(-7, 7, sticker(food, 74)) + at(24, -22, sticker(gift, 42, 2.4), 1, 10);
+
 const cake = (name: string, crust?: Fade) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
 /** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
@@ -157,6 +160,11 @@ export const ICONS: Readonly<Record<string, string>> = {
   'moon_cake/bone': cake('bone'),
   'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
   'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),
+  'dish/kiss': dish('custard', 'kiss-mark'),
+  'dish/flowers': dish('pancakes', 'bouquet'),
+  'dish/fireworks': dish('shaved-ice', 'fireworks'),
+  'dish/car': dish('hot-dog', 'racing-car'),
+  'dish/rocket': dish('soft-ice-cream', 'rocket'),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
   pearl: playThings.pearl(36),

@@ -1,18 +1,23 @@
 import { expect, test } from 'vitest';
 import { sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
+import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { TIMED_CARDS } from '#rules/activities/cards';
 import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
 import { PACKS } from '#rules/activities/packs';
+import { paidSides } from '#rules/activities/passes';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
 import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
-import { diamonds, THINGS, type Thing, thing } from './things';
+import { PACK } from './pack';
+import { GOODS } from './rows/shops';
+import { diamonds, shardCode, THINGS, type Thing, thing } from './things';
 import { usualPrice } from './usualPrice';
 
 const MONTH = 28;
@@ -24,6 +29,8 @@ const ROUNDS: { readonly [code in Code]?: number } = {
   [Code.DiscountGiftBag]: MONTH / 21,
   [Code.NewRole1016]: MONTH / 21,
 };
+
+const HERO_SHARDS = new Set(PACK.map(({ subType }) => shardCode(subType)));
 
 const rowOf = (code: Code) =>
   ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
@@ -71,6 +78,18 @@ function privileged(): EntityTriple[] {
   );
 }
 
+/** The same with gifts, and with the other side of each pass. */
+function everything(): EntityTriple[] {
+  const [[, , , , daily]] = rowsOf(Code.ExperienceWarOrder);
+  const [, stages] = rowsOf(Code.HangUpSystemWarOrder);
+  const honor = ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
+  const [, [, times, , chest]] = rowsOf(Code.HonorOrder);
+  return sumTriples(
+    ...[bought(), privileged(), paidSides(daily), paidSides(stages), scaled(chest, times)],
+    ...honor.map(({ payRewards }) => payRewards as EntityTriple[]),
+  );
+}
+
 /** What features pay of a thing in a month, with hourglasses as hours of the pot. */
 function earned(name: Thing | 'diamonds'): number {
   const rows: { day: Pay; week?: Pay }[] = Object.values(BUDGET);
@@ -81,18 +100,38 @@ function earned(name: Thing | 'diamonds'): number {
 test.each([
   ['gifts', bought, GIFTS],
   ['cards, and reaches every goal,', privileged, 1 - GIFTS],
+  ['of it, with the passes,', everything, 1],
 ])('whoever buys all %s gets no more than buyers may, and nothing that others never get', (_, all, most) => {
   const names = Object.keys(THINGS) as Thing[];
   const [money] = diamonds(1);
   const nameOf = ([type, code]: EntityTriple) =>
     type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
   const floods = all().flatMap((entity) => {
-    // Heroes come with draws, to everybody.
-    if (entity[0] === Entity.EEntityTypeHero) return [];
+    // Heroes and their shards come with draws, to everybody.
+    if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
     const share = entity[2] / earned(nameOf(entity));
     return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
   });
   expect(floods).toEqual([]);
+});
+
+test('the live stream is as cheap as it says, and sells no more in a week than the shops', () => {
+  const [goods, [, refreshes]] = rowsOf(Code.LiveRefreshShop);
+  const most = new Map<number, number>();
+  for (const [, [[type, code, num]], [price], tenths, usual, limit] of goods) {
+    expect(price[0] === type && price[1] === code, 'a currency for itself').toBe(false);
+    expect(usual).toBe(usualPrice([[type, code, num]]));
+    expect(price[2]).toBeLessThanOrEqual((usual * tenths) / 10);
+    most.set(code, Math.max(most.get(code) ?? 0, 2 * (1 + refreshes) * limit * num));
+  }
+  const inShops = (wanted: number) =>
+    GOODS.filter(([, , , [, code]]) => code === wanted)
+      .map(([, , , [, , num], , limit]) => {
+        if (!limit) return Number.POSITIVE_INFINITY;
+        return (limit[0] === Period.Daily ? 7 : 1) * limit[1] * num;
+      })
+      .reduce((sum, num) => sum + num, 0);
+  expect([...most].filter(([code, num]) => num > inShops(code))).toEqual([]);
 });
 
 test('a gift costs less than the same things elsewhere, where it says so', () => {

@@ -67,6 +67,12 @@ export const THINGS = {
   runeBag4: [30000225, 'Ⅳ级符文袋', 'rune/bag4', 5, Prop.EPropTypeRandomBox, '随机获得一枚Ⅳ级符文。', Use.Direct],
   runeBag5: [30000226, 'Ⅴ级符文袋', 'rune/bag5', 6, Prop.EPropTypeRandomBox, '随机获得一枚Ⅴ级符文。', Use.Direct],
   treasureBox: [30000227, '神器匣', 'chest', 5, Prop.EPropTypeRandomBox, '随机获得一件神器。', Use.Direct],
+  // What viewers of the live stream cook for the host
+  kissPudding: [30000241, '飞吻布丁', 'dish/kiss', 2, Prop.EPropTypeFixedBox, '送给主播一个飞吻，自己也能尝到10根小骨头。', Use.Direct],
+  flowerCake: [30000242, '鲜花松饼', 'dish/flowers', 3, Prop.EPropTypeFixedBox, '送给主播一束鲜花，自己也能尝到2块带骨肉。', Use.Direct],
+  sparklingIce: [30000243, '烟花冰沙', 'dish/fireworks', 4, Prop.EPropTypeFixedBox, '为主播点亮夜空，自己也能得到1个毛线团。', Use.Direct],
+  racingDog: [30000244, '跑车热狗', 'dish/car', 5, Prop.EPropTypeFixedBox, '送主播去兜风，自己也能得到1支竹火把。', Use.Direct],
+  rocketCone: [30000245, '火箭甜筒', 'dish/rocket', 6, Prop.EPropTypeFixedBox, '送主播上太空，自己也能尝到2块将军牛排。', Use.Direct],
   redPacket: [30000169, '联盟红包', 'red_envelope', 5, Prop.EPropTypeRedPacket, '发给联盟伙伴的红包。'],
   // Of the seasons
   moonCake: [30000171, '骨头月饼', 'moon_cake/bone', 3, Prop.EPropTypeMookCakeItem, '月桂树上掉下来的月饼，吃一个得1积分。'],

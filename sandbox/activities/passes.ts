@@ -1,5 +1,6 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
   claimable,
   claimsUpTo,
@@ -36,16 +37,20 @@ interface Pass<C extends PassCode> {
   reached(player: Player, state: PassRun): number;
   dataOf(player: Player, run: PlayerRun<PassRun>, state: PassState): DataOf<C>;
   readonly offers?: (player: Player, state: PassRun) => readonly Entry[];
+  readonly mail?: Mail;
 }
 
-function pass<C extends PassCode>(code: C, { goods, start, levels, reached, dataOf, offers }: Pass<C>): void {
+export function pass<C extends PassCode>(
+  code: C,
+  { goods, start, levels, reached, dataOf, offers, mail }: Pass<C>,
+): void {
   const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
     level: reached(player, state),
     isPurchase: state.isPurchase,
     targeted: state.targeted,
   });
   activity<C, PassRun>({
-    code,
+    ...{ code, mail },
     state: (player) => ({ isPurchase: false, targeted: [], start: start(player), bought: 0 }),
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
@@ -68,19 +73,25 @@ function pass<C extends PassCode>(code: C, { goods, start, levels, reached, data
   });
 }
 
+/** What those passes go by that points fill. */
+export const pointsOf =
+  (kind: Exp) =>
+  (player: Player): number =>
+    exp(player)[kind] ?? 0;
+
 const order = () => rowsOf(Code.ExperienceWarOrder)[0];
-const pointsOf = (player: Player): number => exp(player)[Exp.EExpTypeExperienceWarOrder] ?? 0;
+const practice = pointsOf(Exp.EExpTypeExperienceWarOrder);
 /** Levels that the player has reached by points alone. */
-const earnedLevels = (player: Player, start: number): number => Math.floor((pointsOf(player) - start) / order()[1]);
+const earnedLevels = (player: Player, start: number): number => Math.floor((practice(player) - start) / order()[1]);
 
 pass(Code.ExperienceWarOrder, {
   goods: () => order()[0],
-  start: pointsOf,
+  start: practice,
   levels: () => order()[4],
   reached: (player, { start, bought }) => Math.min(order()[4].length, earnedLevels(player, start) + bought),
   dataOf: (player, { startDt, state }, standing) => ({
     ...standing,
-    exp: (pointsOf(player) - state.start) % order()[1],
+    exp: (practice(player) - state.start) % order()[1],
     ...{ orderCode: 1, triggerDt: startDt, bought: state.bought },
   }),
   /** Whoever has the pass may buy levels, too, up to the last one. */

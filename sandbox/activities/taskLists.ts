@@ -3,6 +3,7 @@ import { ActivityTaskLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { placeOf } from '#define/deedPlaces';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import {
   type ActivityTask,
   isClaimable,
@@ -18,9 +19,13 @@ import { activity, type PlayerRun } from '../features/activity/activity';
 import { isModuleOpen } from '../features/player/unlocks';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
+import { grant, type Triple } from '../trade';
 
-/** So many tasks has a day. */
-const TASKS_A_DAY = 3;
+/** Lists that bring so many of their rows a day. */
+const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {
+  [Code.DailyCommonTask]: 3,
+  [Code.HonorOrderTask]: 5,
+};
 
 interface List {
   /** The codes of the tasks that the player has got, and of those whose reward he has taken. */
@@ -31,10 +36,11 @@ interface List {
 /** The tasks of a run: all of its rows, or a few of them each day that the player can do already. */
 function draw(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
-  if (list !== Code.DailyCommonTask) return rows.map(({ code }) => code);
+  const most = TASKS_A_DAY[list];
+  if (!most) return rows.map(({ code }) => code);
   const open = rows.filter(({ taskSubType }) => isModuleOpen(player, placeOf(taskSubType)));
-  const first = TASKS_A_DAY * dayOf(player.now);
-  return Array.from({ length: Math.min(TASKS_A_DAY, open.length) }, (_, i) => open[(first + i) % open.length].code);
+  const first = most * dayOf(player.now);
+  return Array.from({ length: Math.min(most, open.length) }, (_, i) => open[(first + i) % open.length].code);
 }
 
 function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTask[] {
@@ -45,6 +51,8 @@ function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTa
     return { code, key, isTarget: state.taken.includes(code) };
   });
 }
+
+const isPoints = ([type]: Triple): boolean => type === Entity.EEntityTypeExp;
 
 const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
 
@@ -58,17 +66,24 @@ for (const code of TASK_LISTS) {
     config: code === Code.FlashCapsuleHigh7010 ? nextRound : undefined,
     state: (player): List => ({ tasks: draw(player, code), taken: [] }),
     dataOf: (player, run) => ({ tasks: recordsOf(player, run) }),
+    /** Without an id it takes all that is done. */
     claim(player, run, { id }) {
-      const task = recordsOf(player, run).find((each) => each.code === id);
-      if (!task) throw new Refusal(ActivityError.NoSuchEntry);
-      if (task.isTarget) throw new Refusal(ActivityError.Taken);
-      if (!isClaimable(task)) throw new Refusal(ActivityError.NotReached);
-      run.state.taken.push(task.code);
-      return rewardOf(task.code);
+      const tasks = recordsOf(player, run);
+      const task = tasks.find((each) => each.code === id);
+      if (id !== undefined && !task) throw new Refusal(ActivityError.NoSuchEntry);
+      if (task?.isTarget) throw new Refusal(ActivityError.Taken);
+      const due = (task ? [task] : tasks).filter(isClaimable).map(({ code }) => code);
+      if (!due.length) throw new Refusal(ActivityError.NotReached);
+      run.state.taken.push(...due);
+      return due.flatMap(rewardOf);
     },
-    settle: (player, run) =>
-      recordsOf(player, run)
+    settle(player, run) {
+      const due = recordsOf(player, run)
         .filter(isClaimable)
-        .flatMap(({ code }) => rewardOf(code)),
+        .flatMap(({ code }) => rewardOf(code));
+      // Points count at once: the pass that they fill may end with the same day.
+      grant(player, due.filter(isPoints));
+      return due.filter((reward) => !isPoints(reward));
+    },
   });
 }

@@ -7,14 +7,12 @@ import { playerInfo } from '../features/player/playerInfo';
 import { GameServer } from '../GameServer';
 import type { LocalNetwork } from '../LocalNetwork';
 import type { Store } from '../Store';
+import { Community } from './community/Community';
 import { PAY_PATH, PayDesk } from './PayDesk';
 import { type Asked, Publisher, type WebAnswer } from './Publisher';
 
 /** As `public/agent.js` names it. */
 const PROJECT = 'local';
-
-/** Where the service answers web requests. */
-export const PATHS = ['/game_api', '/get_versionInfoApi', PAY_PATH];
 
 export interface LocalServiceOptions {
   store: Store;
@@ -27,6 +25,8 @@ export interface LocalServiceOptions {
   stage?: number;
   hasAllActivities?: boolean;
   hasQuickWars?: boolean;
+  /** Launch settings that give each page a mini-game host with a community: see `tools/miniGameHost.ts`. */
+  miniGameHost?: string;
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
   clock?: () => number;
@@ -37,14 +37,19 @@ export interface LocalServiceOptions {
 export class LocalService {
   readonly publisher: Publisher;
   readonly gameServer: GameServer;
+  /** Where it answers web requests. */
+  readonly paths = ['/game_api', '/get_versionInfoApi', PAY_PATH];
   private readonly payDesk: PayDesk;
+  private readonly community: Community | undefined;
 
-  constructor({ loginKey, switches, ...options }: LocalServiceOptions) {
+  constructor({ loginKey, switches, miniGameHost, ...options }: LocalServiceOptions) {
     const signKey = loginKey + PROJECT;
     const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
     this.gameServer = new GameServer({ ...options, signKey, isToken });
     const closedTo = blockedSystems(switches);
     this.payDesk = new PayDesk(this.gameServer.world, { isToken, closedTo, allowTests: options.allowTests });
+    if (miniGameHost) this.community = new Community(this.gameServer.world, miniGameHost);
+    this.paths.push(...(this.community?.paths ?? []));
     this.publisher = new Publisher({
       store: options.store,
       loginKey: signKey,
@@ -55,12 +60,14 @@ export class LocalService {
     });
   }
 
-  /** What `PATHS` lead to: the path and the query, as they stand in the first line of a web request. */
+  /** What `paths` lead to: the path and the query, as they stand in the first line of a web request. */
   answer(url: string, host: string, method = 'GET'): WebAnswer {
     const { pathname, searchParams } = new URL(url, 'http://local');
+    const asked = Object.fromEntries(searchParams);
     try {
-      if (pathname === PAY_PATH) return this.payDesk.answer(Object.fromEntries(searchParams), method);
-      return this.publisher.answer({ path: pathname, host, params: toParams(Object.fromEntries(searchParams)) });
+      if (pathname === PAY_PATH) return this.payDesk.answer(asked, method);
+      if (this.community?.paths.includes(pathname)) return this.community.answer(pathname, asked, method);
+      return this.publisher.answer({ path: pathname, host, params: toParams(asked) });
     } catch (error) {
       this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);
       return { status: 500, text: '' };

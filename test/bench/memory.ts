@@ -4,11 +4,15 @@ import { runInNewContext } from 'node:vm';
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
+/** Kilobytes. */
+export function heapInUse(): number {
+  collectGarbage();
+  return process.memoryUsage().heapUsed / 1024;
+}
+
 /** Kilobytes that are still in use after something has run. */
 export function keptBy(run: () => void): number {
-  collectGarbage();
-  const before = process.memoryUsage().heapUsed;
+  const before = heapInUse();
   run();
-  collectGarbage();
-  return Math.max(0, process.memoryUsage().heapUsed - before) / 1024;
+  return Math.max(0, heapInUse() - before);
 }

@@ -73,7 +73,7 @@ export class GameHost {
           configurePreviewServer: ({ middlewares }) => {
             middlewares.use((request, response, next) => {
               const { url = '/', headers, method } = request;
-              if (!services.PATHS.includes(url.split('?')[0])) return next();
+              if (!service.paths.includes(url.split('?')[0])) return next();
               const { status, text, type = 'application/json' } = service.answer(url, headers.host ?? '', method);
               response.writeHead(status, { 'content-type': type }).end(text);
             });

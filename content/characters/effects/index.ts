@@ -7,7 +7,10 @@ import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
+import { flashlights } from './honor';
 import { boiling } from './laboratory';
+import { gifts } from './liveGifts';
+import { studio } from './liveRoom';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -32,6 +35,11 @@ const TOWER = [
   ['水晶塔', 130],
 ] as const;
 
+const inStream = (effects: Record<string, Piece[]>) =>
+  Object.fromEntries(
+    Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
+  );
+
 /** Effects that lie elsewhere, by their paths; each has one animation that bears its name. */
 export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
@@ -44,6 +52,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
@@ -131,4 +140,7 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_juexing: glint(7),
 
   ui_fcdc_02: arrival(6),
+
+  common_xuanshangmilingtz: flashlights(),
+  common_xuanshangmilinggjbx: shine(130, ['#FFF6C4', '#FFE27A']),
 };

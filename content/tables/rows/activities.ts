@@ -3,6 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityImgLO, ActivityTaskLO } from '#config/tables/activity';
 import { UnlockLO } from '#config/tables/module';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
 import { type TaskListCode, taskCode } from '#rules/activities/tasks';
@@ -48,6 +50,19 @@ const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])
 
 const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
+/** Five of them make a day of honor: mostly fights that the daily tasks leave out. */
+const honor = (
+  [
+    [Deed.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
+    [Deed.TrialBossTimes, 2, '挑战野外boss{0}次'],
+    [Deed.CrystalTowerOpenTowerBox, 10, '在水晶塔敲开{0}个水晶'],
+    [Deed.ArenaChallengeTimes, 3, '在竞技赛中出战{0}次'],
+    [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
+    [Deed.HangUpBoss, 2, '挑战首领{0}次'],
+    [Deed.ReceiveHangUpRewardTimes, 4, '领取挂机奖励{0}次'],
+  ] as const
+).map((task): Task => [...task, [Entity.EEntityTypeExp, Exp.EExpTypeHonorOrder, 30]]);
+
 const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
   [Code.DailyCommonTask]: daily,
   [Code.MonthCommonTask]: monthly,
@@ -60,6 +75,7 @@ const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
     [Deed.ReceiveHangUpRewardTimes, 5, '领取挂机奖励{0}次'],
     [Deed.EquipUpGradeTimes, 30, '强化装备{0}次'],
   ]),
+  [Code.HonorOrderTask]: honor,
   [Code.LevelReward]: upTo(10).map((step) => [Deed.LevelUpTeam, 20 * step, '玩家等级达到{0}级', thing('meat', 10)]),
   [Code.CollectHero]: upTo(6).map((step) => [Deed.HeroUpGradeNums, [5 * step, 1], '集结{0}名狗将', thing('coin', 3)]),
 };

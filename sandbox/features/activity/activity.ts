@@ -1,5 +1,6 @@
 import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
 import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
@@ -50,6 +51,8 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
+  /** The kind of that mail, for one with words of its own. */
+  readonly mail?: Mail;
   /** What was begun in time may be finished later: a run waits for it, up to an hour. */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }

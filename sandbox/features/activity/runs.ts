@@ -142,7 +142,8 @@ function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): v
     const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
-    post(player, { key: Mail.EMailTypeReward, theme: line.name, content, attachs, days: 30 });
+    const words = rules.mail ? { key: rules.mail } : { key: Mail.EMailTypeReward, theme: line.name, content };
+    post(player, { ...words, attachs, days: 30 });
   });
 }
 

@@ -141,7 +141,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     let drift = this.driftOf(y);
     if (staysAtEnd && y >= range - NEAR) drift = this.range - range;
     else if (!staysAtEnd && y <= NEAR) drift = 0;
-    view.shift(y + drift - view.getScrollOffset().y);
+    view.shift(0, y + drift - view.getScrollOffset().y);
   }
 
   /** How far down the rows in sight have moved. Those that have been drawn tell it, for the others find their height yet. */

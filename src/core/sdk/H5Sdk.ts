@@ -4,7 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
 import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
-import { openPayFrame } from './payFrame';
+import { openPageFrame } from './pageFrame';
 import type { SDKMgr } from './SDKMgr';
 import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
@@ -46,17 +46,20 @@ export class H5Sdk extends BaseSDK {
 
   override purchase(order: string): void {
     const record = JSON.parse(order);
-    if (this.host !== noHost) this.host.purchase(record);
-    else openPayFrame(record.sdkExt.url, () => this.context.jscb('buyCB', { orderID: record.orderID }));
+    if (this.host.purchase) this.host.purchase(record);
+    else
+      openPageFrame(record.sdkExt.url, (word) => {
+        if (word === 'over') this.context.jscb('buyCB', { orderID: record.orderID });
+      });
   }
 
   override gameReport(report: object): void {
     this.host.gameReport(report, () => {});
   }
 
-  /** Without a host the player sends the link himself. */
+  /** Where no host does it, the player sends the link himself. */
   override share(invitation: Invitation): void {
-    if (this.host !== noHost) {
+    if (this.host.share) {
       this.host.share({ ...invitation, imageUrl: new URL(PICTURE, location.href).href }, () => {});
       return;
     }

@@ -23,22 +23,22 @@ export interface Invitation {
 /** Gets an uncaught error: message, source, line, column and stack. */
 export type ErrorHandler = (message: string, source: string, line: number, column: number, stack: string) => void;
 
-/** What a web page or a mini-game host offers the game in it. */
+/** What a web page or a mini-game host offers the game in it. Where it lacks something, the page does what it can. */
 export interface PlatformHost {
   login(done: (answer: HostLoginAnswer) => void): void;
   loginOut?(): void;
-  purchase(order: unknown): void;
+  purchase?(order: unknown): void;
   gameReport(report: object, done: () => void): void;
-  share(invitation: Invitation & { imageUrl: string }, done: () => void): void;
+  share?(invitation: Invitation & { imageUrl: string }, done: () => void): void;
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
   // Mini-game hosts alone
-  copyToClipBoard(text: string, done: (isCopied: boolean) => void): void;
-  addShortcut(shortcut: object, done: () => void): void;
-  restart(): void;
-  exitGame(): void;
-  getOsCode(): number;
-  startWatchError(handler: ErrorHandler): void;
+  copyToClipBoard?(text: string, done: (isCopied: boolean) => void): void;
+  addShortcut?(shortcut: object, done: () => void): void;
+  restart?(): void;
+  exitGame?(): void;
+  getOsCode?(): number;
+  startWatchError?(handler: ErrorHandler): void;
   vibrateShort?(): void;
   /** By this the host speaks to the game. */
   callJsFunc?: (type: unknown, args: unknown[]) => void;
@@ -52,14 +52,6 @@ declare global {
 /** Stands where the page has no host: it refuses everything at once, so that nobody waits. */
 export const noHost: PlatformHost = {
   login: (done) => done({ err: '没有平台' }),
-  purchase: () => {},
   gameReport: (_, done) => done(),
-  share: (_, done) => done(),
   cmd: (_, done) => done({ result: CMD_RESULT.Fail }),
-  copyToClipBoard: (_, done) => done(false),
-  addShortcut: (_, done) => done(),
-  restart: () => location.reload(),
-  exitGame: () => {},
-  getOsCode: () => 0,
-  startWatchError: () => {},
 };

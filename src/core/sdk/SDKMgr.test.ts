@@ -169,7 +169,7 @@ test('a mini-game host signs its user in and reports its game community', () => 
   GameLinks.Ins.updateGameClubData = told;
   GameLinks.Ins.subscribe = told;
   const say = (record: unknown) => app.callJsFunc!('', [record]);
-  const data = { Like: { key: 3 }, Comment: { key: 1 }, Else: { key: 9 } };
+  const data = { Like: { key: 3 }, Live: { key: 12 }, Else: { key: 9 } };
   say({ type: 'GameClub', subType: 'updateData', result: 'success', data });
   say({ type: 'GameClub', subType: 'enter', result: 'fail', data: { code: 5, msg: 'no' } });
   say({ type: 'requestSubscribeMessage', data: { appId: 'a' } });
@@ -179,7 +179,7 @@ test('a mini-game host signs its user in and reports its game community', () => 
     [
       [
         [TaskKind.ActivityGameCommunityLike, 3],
-        [TaskKind.ActivityGameCommunityComment, 1],
+        [TaskKind.LiveStateDuration, 12],
       ],
     ],
     [{ appId: 'a' }],

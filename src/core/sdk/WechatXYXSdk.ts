@@ -6,12 +6,13 @@ import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
 import type { ErrorHandler, HostCommand } from './PlatformHost';
 
-/** What the host's game community counts, by the host's names. */
+/** What the host's game community counts, by the host's names; of streams it counts the minutes. */
 const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
   Time: TaskKind.ActivityGameCommunitySubscribe,
   Like: TaskKind.ActivityGameCommunityLike,
   Publish: TaskKind.ActivityGameCommunityPost,
   Comment: TaskKind.ActivityGameCommunityComment,
+  Live: TaskKind.LiveStateDuration,
 };
 
 interface GameClubNews extends HostCommand {
@@ -29,11 +30,12 @@ export class WechatXYXSdk extends H5Sdk {
   }
 
   override copyToClipBoard(text: string, done: (isCopied: boolean) => void = () => {}): void {
-    this.host.copyToClipBoard(text, done);
+    if (this.host.copyToClipBoard) this.host.copyToClipBoard(text, done);
+    else super.copyToClipBoard(text, done);
   }
 
   override addShortcut(shortcut: object): void {
-    this.host.addShortcut(shortcut, () => {});
+    this.host.addShortcut?.(shortcut, () => {});
   }
 
   override switchAccount(): void {
@@ -41,15 +43,17 @@ export class WechatXYXSdk extends H5Sdk {
   }
 
   override restart(): void {
-    this.host.restart();
+    if (this.host.restart) this.host.restart();
+    else super.restart();
   }
 
   override exitGame(): void {
-    this.host.exitGame();
+    if (this.host.exitGame) this.host.exitGame();
+    else super.exitGame();
   }
 
   override getOsCode(): number {
-    return this.host.getOsCode();
+    return this.host.getOsCode?.() ?? super.getOsCode();
   }
 
   override getDeviceId(): string {
@@ -57,7 +61,8 @@ export class WechatXYXSdk extends H5Sdk {
   }
 
   override startWatchError(handler: ErrorHandler): void {
-    this.host.startWatchError(handler);
+    if (this.host.startWatchError) this.host.startWatchError(handler);
+    else super.startWatchError(handler);
   }
 
   override vibrateShort(): void {

@@ -97,10 +97,11 @@ export class ScrollView extends Component {
     this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
   }
 
-  /** Moves the content up at once, and with it any movement that is under way. */
-  shift(by: number): void {
+  /** Moves the content to the left and up at once, and with it any movement that is under way. */
+  shift(x: number, y: number): void {
     this.read();
-    this.y.shift(by);
+    this.x.shift(x);
+    this.y.shift(y);
     this.write();
   }
 

@@ -1,9 +1,8 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { TOY_QUALITY } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { nameColor } from '../common/nameColor';
-import { chanceOf, type ToyGroup } from './prizes';
+import type { PrizeGroup } from './prizes';
 import './ToyMakerPreItemComp';
 
 declare module '#engine/layout/Parts' {
@@ -12,19 +11,18 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** The toys of a quality. */
+/** What can be had of a quality. */
 @RefClass
-export class ToyMakerPreGroupComp extends ListItemRenderComponent<ToyGroup> {
+export class ToyMakerPreGroupComp extends ListItemRenderComponent<PrizeGroup> {
   quality(): BoundValues {
-    const { color } = this.data;
-    return { string: `${TOY_QUALITY[color] ?? ''}玩具`, color: nameColor(color) };
+    return { string: this.data.title, color: nameColor(this.data.color) };
   }
 
   chance(): BoundValues {
-    return { string: chanceOf(this.data.toys) };
+    return { string: this.data.chance ?? '' };
   }
 
-  toys(): BoundValues {
-    return { dataProvider: this.data.toys };
+  prizes(): BoundValues {
+    return { dataProvider: this.data.prizes };
   }
 }

@@ -9,9 +9,9 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** A toy that can be won. */
+/** Something that can be won. */
 @RefClass
-export class ToyMakerPreItemComp extends ListItemRenderComponent<Prize> {
+export class ToyMakerPreItemComp extends ListItemRenderComponent<Pick<Prize, 'loader'>> {
   base_item(): BoundValues {
     return { data: this.data.loader };
   }

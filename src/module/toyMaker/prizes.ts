@@ -1,5 +1,6 @@
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { ToyMakerPoolLO } from '#config/tables/toy';
+import { TOY_QUALITY } from '#define/Quality';
 import type { ToyMachineType } from '#define/ToyMaker';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
@@ -9,9 +10,25 @@ export interface Prize {
   readonly chance: number;
 }
 
-export interface ToyGroup {
+/** What can be had of a quality. */
+export interface PrizeGroup {
+  readonly title: string;
   readonly color: number;
-  readonly toys: readonly Prize[];
+  /** Nothing where nobody draws by odds. */
+  readonly chance?: string;
+  readonly prizes: readonly Pick<Prize, 'loader'>[];
+}
+
+/** The best first. */
+export function groupByColor<P extends Pick<Prize, 'loader'>>(
+  prizes: readonly P[],
+  describe: (color: number, prizes: readonly P[]) => Pick<PrizeGroup, 'title' | 'chance'>,
+): PrizeGroup[] {
+  const colors = [...new Set(prizes.map(({ loader }) => loader.color))].sort((a, b) => b - a);
+  return colors.map((color) => {
+    const those = prizes.filter(({ loader }) => loader.color === color);
+    return { ...describe(color, those), color, prizes: those };
+  });
 }
 
 /** What a machine holds, with the odds by which the server draws. */
@@ -27,12 +44,14 @@ function prizesOf(machine: ToyMachineType): Prize[] {
 const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityTypeHeroArtifact;
 
 /** The best toys first, and what else there is. */
-export function previewOf(machine: ToyMachineType): { groups: ToyGroup[]; others: Prize[] } {
+export function previewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
-  const toys = prizes.filter(isToy);
-  const colors = [...new Set(toys.map(({ loader }) => loader.color))].sort((a, b) => b - a);
+  const describe = (color: number, toys: readonly Prize[]) => ({
+    title: `${TOY_QUALITY[color] ?? ''}玩具`,
+    chance: chanceOf(toys),
+  });
   return {
-    groups: colors.map((color) => ({ color, toys: toys.filter(({ loader }) => loader.color === color) })),
+    groups: groupByColor(prizes.filter(isToy), describe),
     others: prizes.filter((prize) => !isToy(prize)),
   };
 }

@@ -2,11 +2,9 @@ import {
   column,
   frame,
   ink,
-  itemCell,
   label,
   layout,
   list,
-  node,
   richText,
   scroller,
   shownBy,
@@ -14,27 +12,7 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-
-const width = 580;
-
-const toy = shownBy(
-  node('toy', { size: [136, 150] }, [
-    itemCell('base_item', { at: [0, 18], width: 104, props: { touchEnable: true, isShowNumLabel: false } }),
-    label('itemName', '', { at: [0, -56], size: [132, 30], style: { size: 22 } }),
-  ]),
-  'ToyMakerPreItemComp',
-);
-
-const group = shownBy(
-  frame('group', 'panel/card', { size: [width, 216] }, [
-    frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [
-      label('quality', '', { at: [16 - (width - 28) / 2, 1], align: 'left', style: { size: 25 } }),
-      label('chance', '', { at: [(width - 28) / 2 - 16, 1], align: 'right', style: { size: 25, color: ink.number } }),
-    ]),
-    list('toys', { at: [0, -22], gap: 2, item: toy }),
-  ]),
-  'ToyMakerPreGroupComp',
-);
+import { prizeGroup, width } from './prizeGroup';
 
 const other = shownBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
@@ -56,7 +34,7 @@ export default layout(
         { size: [width + 12, 830] },
         column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
           hint('toys_hint', '以下为各品质物品预览'),
-          list('groups', { type: 'vertical', gap: 12, item: group }),
+          list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
           richText('others_hint', width, {
             style: {
               horizontalAlign: 'center',

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
+import { levelAt } from './honor';
 import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, sidesOf } from './passes';
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
@@ -38,4 +39,13 @@ test('a row takes all before it, and buying frees what was reached', () => {
   expect(claimable(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
   expect(claimsUpTo(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
   expect(paidSides(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
+});
+
+test.each([
+  [59, [0, 59]],
+  [60, [1, 0]],
+  [200, [2, 50]],
+  [310, [3, 10]],
+])('%i points of honor lead to a level and on towards the next', (points, reached) => {
+  expect(levelAt(points, [60, 90, 150])).toEqual(reached);
 });

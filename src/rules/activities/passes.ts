@@ -4,7 +4,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 
-export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder;
+export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder | Code.HonorOrder;
 
 /** What is for sale: the other side of a pass, and levels of the one that daily tasks fill. */
 export enum PassOffer {
@@ -68,6 +68,7 @@ export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIV
 /** Points that count for a pass, as long as that runs. */
 export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
   [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
+  [Exp.EExpTypeHonorOrder]: Code.HonorOrder,
 };
 
 /** A variant of the pass that daily tasks fill. */

@@ -7,3 +7,6 @@ declare module '#rules/activities/types' {
     [Code.Redeem]: { config: readonly (readonly [code: string, rewards: readonly EntityTriple[]])[]; data: object };
   }
 }
+
+/** The gift code with which the official account greets whoever follows it. */
+export const FOLLOW_CODE = 'GENZHEZOU';

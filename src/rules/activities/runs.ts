@@ -25,15 +25,18 @@ export const FIRST_MONDAY = 1_767_542_400;
 /** The end of what has none. */
 export const FOREVER = 4_102_444_800;
 
-/** So many days out of each so many, counted from the first Monday. */
+/** So many days out of each so many, counted from a moment on. */
+function round(now: number, first: number, days: number, length: number): Run {
+  const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
+  const startDt = now < start + length * DAY ? start : start + days * DAY;
+  return { startDt, endDt: startDt + length * DAY };
+}
+
+/** The same, counted from the first Monday. */
 export const cycle =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): Runs =>
-  (now) => {
-    const first = FIRST_MONDAY + from * DAY;
-    const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
-    const startDt = now < start + length * DAY ? start : start + days * DAY;
-    return { startDt, endDt: startDt + length * DAY };
-  };
+  (now) =>
+    round(now, FIRST_MONDAY + from * DAY, days, length);
 
 export const always: Runs = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
 export const everyDay = cycle(1);
@@ -46,6 +49,23 @@ export const week = (place: number, weeks: number): Runs => cycle(7 * weeks, { f
 export const fromDay =
   (day: number, length: number): Runs =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
+
+/** Again and again from a day of the player's own on, each time with as long a pause. */
+export const byTurnsFrom =
+  (day: number, length: number): Runs =>
+  (now, { firstDay }) => {
+    const first = firstDay + (day - 1) * DAY;
+    return round(Math.max(now, first), first, 2 * length, length);
+  };
+
+/** A run for each day of those. */
+export const eachDayOf =
+  (runs: Runs): Runs =>
+  (now, own, code) => {
+    const run = runs(now, own, code);
+    const startDt = run && Math.max(run.startDt, midnightBefore(now));
+    return startDt === undefined ? undefined : { startDt, endDt: startDt + DAY };
+  };
 
 /** The same runs, but not before a day of the player's own. */
 export const notBefore =

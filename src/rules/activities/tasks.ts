@@ -13,6 +13,7 @@ export const TASK_LISTS = [
   Code.DailyCommonTask,
   Code.OfferTask,
   Code.FlashCapsuleHigh7010,
+  Code.HonorOrderTask,
 ] as const;
 export type TaskListCode = (typeof TASK_LISTS)[number];
 

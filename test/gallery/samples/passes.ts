@@ -1,5 +1,6 @@
 import { PriceList } from '#module/common/offer/PriceList';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { tasksOf } from '#rules/activities/tasks';
 import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
@@ -19,6 +20,17 @@ const runStages = () => {
   return runActivity(Code.HangUpSystemWarOrder, { data });
 };
 
+/** With tasks that are done, under way and claimed. */
+const runHonor = (level: number, isPurchase: boolean) => () => {
+  PriceList.Ins.replace(GOODS);
+  const tasks = tasksOf(Code.HonorOrderTask).slice(0, 5);
+  runActivity(Code.HonorOrderTask, {
+    data: { tasks: tasks.map(({ code }, i) => ({ code, key: 4 - i, isTarget: i === 4 })) },
+  });
+  const data = { level, exp: 40, targeted: taken(level - 1), isPurchase };
+  return runActivity(Code.HonorOrder, { data });
+};
+
 export default {
   ActView123: runOrder(false),
   ActView123RewardView: () => ({ ...runOrder(false)(), goText: '前往' }),
@@ -26,4 +38,6 @@ export default {
   ActView123UpLevelView: [12, 11],
   ActView5: runStages,
   ActView5Reward: runStages,
+  ActView303: runHonor(12, false),
+  ActView303Reward: runHonor(12, false),
 } satisfies Samples;

@@ -17,17 +17,10 @@ import {
   wired,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
+import { buyerHead } from './buyerHead';
 
 const ui = (name: string): string => `activity/ui/342/${name}`;
 const BAR = 560;
-
-const head = shownBy(
-  node('buyer', { size: [52, 52] }, [
-    sprite('head_bg', 'item_frame/common_img_wppzk_0', { size: [52, 52] }),
-    sprite('head', '', { size: [46, 46] }),
-  ]),
-  'ActView342PlayerHeadComponent',
-);
 
 const mark = shownBy(
   node('mark', { size: [0, 30] }, [label('lb_discount', '', { style: { size: 23, outline: 3.2 } })]),
@@ -77,7 +70,7 @@ const groupGift = frame('groupGift', 'panel/card', { size: [692, 250] }, [
   rewardList('groupGiftRewardList2', { at: [-330, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
   rewardList('groupGiftRewardList1', { at: [-54, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
   row('buyers', { at: [-326, -88], anchor: [0, 0.5], gap: 10 }, [
-    list('playerHeadList', { gap: -8, item: head }),
+    list('playerHeadList', { gap: -8, item: buyerHead }),
     label('groupGiftBuyTips', '', { style: { size: 24, color: ink.stress } }),
   ]),
   row('price_line', { at: [236, 18], gap: 6 }, [

@@ -51,6 +51,11 @@ export class ActConfig24 extends ToldTaskList {
   readonly view = 'ActView24';
 }
 
+@RegisterActConfig(Code.HonorOrderTask)
+export class ActConfig306 extends ToldTaskList {
+  readonly view = 'ActView303';
+}
+
 @RegisterActConfig(Code.DailyCommonTask)
 export class ActConfig20 extends TaskList {
   readonly view = 'ActView20';

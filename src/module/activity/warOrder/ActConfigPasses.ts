@@ -61,3 +61,16 @@ export class ActConfig5 implements ActConfig<Code.HangUpSystemWarOrder> {
     NoticeMgr.Ins.setChildType(NoticeType.Act5_Entrance, NoticeType.makeActivityType(code));
   }
 }
+
+@RegisterActConfig(Code.HonorOrder)
+export class ActConfig303 implements ActConfig<Code.HonorOrder> {
+  readonly view = 'ActView303';
+  readonly moduleInfo = { noticeFunc: isPassDue };
+
+  /** What its tasks have brought waits on the same page. */
+  setNoticeTree(code: Code): void {
+    const notice = NoticeType.makeActivityType(code);
+    NoticeMgr.Ins.setChildType(NoticeType.Act_Honor_Entrance, notice);
+    NoticeMgr.Ins.setChildType(notice, NoticeType.makeActivityType(Code.HonorOrderTask));
+  }
+}

@@ -70,7 +70,7 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
     this.data.take();
   }
 
-  private get isReached(): boolean {
+  protected get isReached(): boolean {
     const { AVAILABLE, RECEIVED } = REWARD_STATUS;
     return [AVAILABLE, RECEIVED].includes(this.data.ext.status);
   }

@@ -15,6 +15,8 @@ import { passOf } from './passes';
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
   protected abstract readonly rules: readonly string[];
+  /** The name of what leads to the other side. */
+  protected readonly buyButton: string = 'btn_buy';
   private isScrolled = false;
 
   override initRunData(...wish: Parameters<ActivityBaseView<C>['initRunData']>): void {
@@ -26,7 +28,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: [...this.rules] }));
-    this.onTap('btn_buy', this._onBtnActivateTap);
+    this.onTap(this.buyButton, this._onBtnActivateTap);
   }
 
   override updateView(): void {
@@ -36,7 +38,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     list.dataProvider = rows;
     const hasPaidSide = rows.some((row) => row.hasPaidSide);
     this.getElm('paid_head')!.active = hasPaidSide;
-    this.getElm('btn_buy')!.active = hasPaidSide;
+    this.getElm(this.buyButton)!.active = hasPaidSide;
     if (!this.isScrolled) list.scrollToIndex(findPlace(rows));
     this.isScrolled = true;
   }
@@ -48,7 +50,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     UIMgr.Ins.open(panel, UILayerType.View, { activityCode: this.code });
   }
 
-  private rows(): PassRow[] {
+  protected rows(): PassRow[] {
     const pass = passOf(this.code as C);
     if (!pass) return [];
     const { levels, state } = pass;

@@ -8,12 +8,14 @@ import { timesCosts } from '../../common/timesCosts';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { passOf, passOffer } from './passes';
 
-/** Who speaks for the passes. */
-const HERO = 41000402;
-
 /** Sells the other side of a pass: what it will have held in the end, and what of that can be taken at once. */
 @RefClass
 export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C> {
+  /** Who speaks for the pass. */
+  protected get hero(): number {
+    return 41000402;
+  }
+
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
@@ -27,7 +29,7 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
     }
     const { levels, state } = pass;
     const now = sumTriples(paidSides(levels, state.level));
-    this.part('heroDynamicModel', HeroDynamicModel).code = HERO;
+    this.part('heroDynamicModel', HeroDynamicModel).code = this.hero;
     this.part('gp_allRewards', ScrollerListComponent).dataProvider = timesCosts(sumTriples(paidSides(levels)), 1);
     this.part('gp_rewards', ScrollerListComponent).dataProvider = timesCosts(now, 1);
     this.getElm('nothing_yet')!.active = now.length === 0;

@@ -32,18 +32,22 @@ interface PassPanelOptions {
   readonly title: string;
   readonly words: readonly Tree[];
   readonly timeCaption: string;
+  /** Said over what the side holds in all, and over what of it can be taken at once. */
+  readonly captions?: readonly [all: string, now: string];
 }
 
+const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
+
 /** A window that sells the other side of a pass: somebody shows what it holds. */
-export const passPanel = ({ title, words, timeCaption }: PassPanelOptions): Tree =>
+export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: PassPanelOptions): Tree =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [
       heroModel('heroDynamicModel', { at: [-180, -130], scale: 0.62, size: [240, 300] }, true),
       ...words,
     ]),
     node('gp_bottom', { at: [0, -70] }, [
-      tray('gp_allRewards', '购买后累计获得', 120),
-      tray('gp_rewards', '购买后立即获得', -70, [
+      tray('gp_allRewards', captions[0], 120),
+      tray('gp_rewards', captions[1], -70, [
         hidden(label('nothing_yet', '每升一级，马上就能领', { style: { size: 24, color: ink.soft } })),
       ]),
     ]),

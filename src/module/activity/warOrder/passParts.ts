@@ -37,7 +37,8 @@ const reward = shownBy(
   'PassReward',
 );
 
-const rewards = (name: string, x: number): Tree => list(name, { at: [x, 0], gap: 14, item: reward });
+/** What one side of a level holds. */
+export const rewards = (name: string, x: number): Tree => list(name, { at: [x, 0], gap: 14, item: reward });
 
 const level = shownBy(
   node('level', { size: [WIDTH, LEVEL] }, [
@@ -56,10 +57,25 @@ const level = shownBy(
   { btn_get: 'take' },
 );
 
-const head = (name: string, text: string, x: number, ground: string): Tree =>
-  frame(name, ground, { at: [x, 0], size: [184, 46] }, [
+/** Says what stands in a column. */
+export const head = (name: string, text: string, x: number, ground: string, width = 184): Tree =>
+  frame(name, ground, { at: [x, 0], size: [width, 46] }, [
     label(`${name}_text`, text, { style: { size: 25, color: ink.lightSoft, outline: 3 } }),
   ]);
+
+/** What hangs over the page of a pass: its title, how long it still goes on, help and the way out. */
+export const corners = (title: string, timeCaption: string): Tree[] => [
+  cornerTitle(title),
+  pinned(
+    row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
+      label('time_caption', timeCaption, { style: { size: 22, color: ink.lightSoft } }),
+      label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
+    ]),
+    { top: 112, right: 20 },
+  ),
+  pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
+  pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
+];
 
 interface PassScreen {
   readonly title: string;
@@ -93,16 +109,7 @@ export const passScreen = ({ title, reached, progress, foot }: PassScreen): Tree
     ),
     pinned(frame('progress', 'panel/card', { size: [692, 96] }, [...progress]), { top: 186 }),
     pinned(node('foot', { size: [WIDTH, 150] }, [sprite('planks', ui('foot')), ...foot]), { bottom: 0 }),
-    cornerTitle(title),
-    pinned(
-      row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
-        label('time_caption', '倒计时:', { style: { size: 22, color: ink.lightSoft } }),
-        label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
-      ]),
-      { top: 112, right: 20 },
-    ),
-    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
+    ...corners(title, '倒计时:'),
   ]);
 
 /** What the other side costs, or is worth, on the edge of the planks. */

@@ -1,4 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { honorLevels } from '#rules/activities/honor';
 import {
   hasClaim,
   type OrderRow,
@@ -26,16 +27,27 @@ export function orderRow(): OrderRow | undefined {
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
 
+/** Where each pass has its goods and its levels. */
+const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
+  [Code.ExperienceWarOrder]() {
+    const row = orderRow();
+    return row && { goods: row[0], levels: row[4] };
+  },
+  [Code.HangUpSystemWarOrder]() {
+    const [goods, levels] = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config ?? [];
+    const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
+    return goods && levels ? { goods, levels: stageLevels(levels, start) } : undefined;
+  },
+  [Code.HonorOrder]() {
+    const [goods, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
+    return goods && chest ? { goods, levels: honorLevels(chest) } : undefined;
+  },
+};
+
 export function passOf(code: PassCode): Pass | undefined {
   const state = ActivityModule.Ins.getData(code);
-  if (!state) return undefined;
-  if (code === Code.ExperienceWarOrder) {
-    const row = orderRow();
-    return row && { goods: row[0], levels: row[4], state };
-  }
-  const [goods, levels] = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config ?? [];
-  const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
-  return goods && levels ? { goods, levels: stageLevels(levels, start), state } : undefined;
+  const pass = state && READ[code]();
+  return pass && { ...pass, state };
 }
 
 export function isPassDue(code: PassCode): boolean {

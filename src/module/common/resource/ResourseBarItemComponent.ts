@@ -127,11 +127,18 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   private show(amount: number): void {
     this.shown.amount = amount;
-    if (!this.labelNum) return;
+    if (this.labelNum) this.labelNum.string = this.textFor(amount);
+  }
+
+  protected textFor(amount: number): string {
     const { num = 0 } = this.data ?? {};
-    const text = NumberFormatUtils.formatNumStyle1(amount);
-    const colored = amount < num ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
-    this.labelNum.string = num > 0 ? `${colored}/${NumberFormatUtils.formatNumStyle1(num)}` : colored;
+    const text = this.colored(amount, amount < num);
+    return num > 0 ? `${text}/${NumberFormatUtils.formatNumStyle1(num)}` : text;
+  }
+
+  protected colored(num: number, isShort: boolean): string {
+    const text = NumberFormatUtils.formatNumStyle1(num);
+    return isShort ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
   }
 
   private getMore(): void {

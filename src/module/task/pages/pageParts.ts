@@ -27,7 +27,7 @@ export const chalk = (name: string, text: string, at: [number, number], size: nu
   label(name, text, { at, align: 'left', style: { size, color } });
 
 /** A task is a sheet out of an exercise book; what was claimed has bites in its edge. */
-const task = wired(
+export const taskSheet = wired(
   node('task', { size: [672, 134] }, [
     node('root_noode', {}, [
       sprite('sheet', ui('sheet')),
@@ -66,7 +66,7 @@ const task = wired(
 /** The tasks of a page, from so far below its upper edge down to the tabs. */
 export const taskList = (top: number): Tree =>
   pinned(
-    scrollerList('scrollerView', { size: [700, 560], item: task, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
+    scrollerList('scrollerView', { size: [700, 560], item: taskSheet, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
     { top, bottom: 128 },
   );
 

@@ -74,9 +74,9 @@ export function showingActivity<B extends AnyView>(base: B) {
     /** The same for a claim. */
     commonRewardHandle(_type: Event.ON_REWARD_CB, _args: Answered): void {}
 
-    /** Sends a claim. The same one can't be sent again before it is over. */
-    claim(args: object, button?: string): void {
-      this.request('getCommonReward', args, button);
+    /** Sends a claim. The same one can't be sent again before it is over. Some pages show the tasks of another activity, too. */
+    claim(args: object, button?: string, code = this.code): void {
+      this.request('getCommonReward', args, button, code);
     }
 
     operate(args: object, button?: string): void {
@@ -157,14 +157,20 @@ export function showingActivity<B extends AnyView>(base: B) {
       sprite.replace(ActivityConfig.Ins.getActivityImg(this.code)?.img_title ?? '');
     }
 
-    private request(kind: 'getCommonReward' | 'doCommonOperation', args: object, button?: string): void {
+    private request(
+      kind: 'getCommonReward' | 'doCommonOperation',
+      args: object,
+      button?: string,
+      code = this.code,
+    ): void {
       const jsonArgs = JSON.stringify(args);
-      if (this.asked.has(jsonArgs)) return;
-      this.asked.add(jsonArgs);
+      const wish = `${code} ${jsonArgs}`;
+      if (this.asked.has(wish)) return;
+      this.asked.add(wish);
       const free = button && this.hold(button);
       const goOn = this.pause();
-      ActivityModule.Ins[kind]({ code: this.code, jsonArgs }, (failure) => {
-        this.asked.delete(jsonArgs);
+      ActivityModule.Ins[kind]({ code, jsonArgs }, (failure) => {
+        this.asked.delete(wish);
         if (free) free(failure);
         goOn();
       });

@@ -14,20 +14,10 @@ import {
   screen,
   sprite,
   title,
+  way,
   withParts,
 } from '#component/kit';
-import {
-  buildings,
-  closeAndHelp,
-  drifting,
-  duel,
-  route,
-  soldiers,
-  trophies,
-  ui,
-  warGuild,
-  warWay,
-} from './warMapParts';
+import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapParts';
 
 /** From the upper edge to the bed's head, and from the lower edge of the quilt to that of the screen. */
 const HEAD = 222;
@@ -137,7 +127,7 @@ const footer = pinned(
     row(
       'ways',
       { at: [0, 36], gap: 12 },
-      WAYS.map(([name, icon, caption]) => warWay(name, icon, caption)),
+      WAYS.map(([name, icon, caption]) => way(name, ui(`way_${icon}`), caption)),
     ),
     greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
     rocket,

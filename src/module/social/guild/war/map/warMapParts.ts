@@ -146,13 +146,6 @@ export const route = (word: string, index: number): Tree => {
   ]);
 };
 
-/** Leads to something around the war. */
-export const warWay = (name: string, icon: string, caption: string): Tree =>
-  node(name, { size: [88, 100], parts: [part('GameButton')] }, [
-    sprite('icon', ui(`way_${icon}`), { at: [0, 8] }),
-    label('caption', caption, { at: [0, -34], style: { size: 23, color: 0xfff8e2, outline: 3.8 } }),
-  ]);
-
 export const closeAndHelp = (): Tree[] => [
   iconButton('help_btn', 'btn/help', { at: [234, 20] }),
   iconButton('back_btn', 'btn/close', { at: [308, 20] }),

@@ -2,6 +2,7 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { ConstLO } from '#config/tables/constant';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { momentText } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -67,7 +68,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const { status, endDt } = module.getCurPhaseInfo();
     const next = module.getCurPhaseInfoByTime(endDt + 10);
     this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[next.status]}`;
-    this.label('matching_date_lb').string = new Date(endDt * 1000).toLocaleString();
+    this.label('matching_date_lb').string = momentText(new Date(endDt * 1000));
     const left = Math.max(0, endDt - TimerManager.Ins.getServerTime());
     this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(left);
   }

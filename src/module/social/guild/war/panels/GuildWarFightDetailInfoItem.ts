@@ -1,4 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { momentText } from '#core/time/timeTexts';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -21,8 +22,6 @@ export interface GuildWarFightDetailInfoItemVo {
 
 const atlas = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
 const [WON, LOST, DRAWN] = ['shengli', 'shibai', 'ping'].map(atlas);
-
-const twoDigits = (num: number): string => String(num).padStart(2, '0');
 
 /** A duel, the own member on the left. It can be watched again. */
 @RefClass
@@ -60,9 +59,7 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
   }
 
   date_lb() {
-    const date = new Date((this.data.info.battleDt ?? 0) * 1000);
-    const day = `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-    return { string: `${day} ${date.toLocaleTimeString()}` };
+    return { string: momentText(new Date((this.data.info.battleDt ?? 0) * 1000)) };
   }
 
   watch(): void {

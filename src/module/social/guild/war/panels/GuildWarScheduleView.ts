@@ -1,5 +1,6 @@
 import { ConstLO } from '#config/tables/constant';
 import { TimerManager } from '#core/time/TimerManager';
+import { momentText, twoDigits } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { startOf } from '#rules/guildWar/schedule';
@@ -10,10 +11,8 @@ import { GuildWarModule } from '../GuildWarModule';
 const ROWS = [Status.GuildMatch, Status.Adjust, Status.LockTeam, Status.Battle];
 const TipLbNum = ROWS.length + 1;
 
-const twoDigits = (num: number): string => String(num).padStart(2, '0');
-
 /** 9月23日 09:05 */
-function momentText(seconds: number): string {
+function phaseText(seconds: number): string {
   const date = new Date(seconds * 1000);
   const clock = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
   return `${date.getMonth() + 1}月${date.getDate()}日 ${clock}`;
@@ -37,18 +36,19 @@ export class GuildWarScheduleView extends GuildBasePanel {
     const round = GuildWarModule.Ins.curRoundPhaseTiemInfo;
     if (!round) return;
     for (const [i, phase] of ROWS.entries()) {
-      this.label(`date_lb_0${i + 1}`).string = momentText(startOf(round, phase));
+      this.label(`date_lb_0${i + 1}`).string = phaseText(startOf(round, phase));
     }
     const isLast = round.roundNum === ConstLO.value('GuildWarRoundNum');
     this.label(`phase_lb_0${TipLbNum}`).string = isLast ? '下一联赛周期开启' : '下一轮匹配阶段';
-    this.label(`date_lb_0${TipLbNum}`).string = momentText(round.sInfos.at(-1)!.startDt);
+    this.label(`date_lb_0${TipLbNum}`).string = phaseText(round.sInfos.at(-1)!.startDt);
   }
 
   /** The mark moves on with the phase. */
   private _updateInfo(): void {
     const now = new Date(TimerManager.Ins.getServerTime() * 1000);
-    this.label('cur_date_lb').string = now.toLocaleDateString();
-    this.label('cur_time_lb').string = now.toLocaleTimeString();
+    const [day, clock] = momentText(now).split(' ');
+    this.label('cur_date_lb').string = day;
+    this.label('cur_time_lb').string = clock;
     const module = GuildWarModule.Ins;
     const doing = module.isGameStart() ? ROWS.indexOf(module.getCurPhaseInfo().status) : -1;
     for (let i = 0; i < TipLbNum; i++) this.getElm(`doing_lb_0${i + 1}`)!.active = i === doing;

@@ -1,0 +1,204 @@
+import { characterOf } from '../characters/roster';
+import { at, boxOutline, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect } from './core';
+import { dressed, leaningOf, without } from './heads';
+import { inkedPaw, paw, sparkle, star } from './marks';
+import { BRASS } from './palette';
+import { castle, noise } from './scenery';
+import { boneOutline } from './wardrobe';
+
+// Honor comes on a red carpet, which the pack rolls out level by level. Nobody has wiped his paws.
+
+const [MIDDLE, REACH] = [360, 68];
+const CARPET = ['#EE4A3A', '#C62A22'] as const;
+const MUD = '#5E3322';
+const VELVET = ['#8B3FA8', '#54226F'] as const;
+
+/** Where the ground of the scene begins. */
+const HORIZON = 424;
+/** How high a level is. */
+export const LEVEL = 136;
+
+const DEPTH = 1200;
+const PLAZA = ['#8D74C9', '#5B469B', '#3B2C74'];
+
+/** The square at night, from the horizon on. */
+const square = () =>
+  rect(0, 0, 720, DEPTH, 0, gradient(PLAZA)) +
+  Array.from({ length: 6 * Math.ceil(DEPTH / 68) }, (_, i) => {
+    const [row, place] = [Math.floor(i / 6), i % 6];
+    return rect((place - (row % 2) / 2) * 144 + 4, row * 68 + 4, 136, 60, 12, i % 5 > 2 ? '#1C1140' : '#FFFFFF', {
+      opacity: 0.04 + noise(i, 3) * 0.05,
+    });
+  }).join('');
+
+/** What of it lies below `top`. */
+export const plaza = (top: number, height: number) =>
+  clip(`M0 0H720V${height}H0Z`, at(0, HORIZON - 20 - top, square()));
+
+/** The carpet between two heights. */
+const carpet = (from: number, to: number) =>
+  rect(MIDDLE - REACH, from, 2 * REACH, to - from, 0, gradient([...CARPET], 'right')) +
+  line(`M${MIDDLE - REACH + 9} ${from}V${to}M${MIDDLE + REACH - 9} ${from}V${to}`, '#FFD76A', 4) +
+  line(`M${MIDDLE - REACH} ${from}V${to}M${MIDDLE + REACH} ${from}V${to}`, INK, 5);
+
+/** Two muddy feet. */
+const prints = (y: number) =>
+  [-1, 1]
+    .map((side) => at(MIDDLE + side * 40, y - side * 22, group(paw(MUD), { opacity: 0.72 }), 0.66, 180 - side * 14))
+    .join('');
+
+const wallSign = (i: number) =>
+  i % 2 ? at(0, 0, paw('#3CBBAE'), 0.9) : at(0, 0, path(boneOutline(34, 12), '#F0765C'), 1, -24);
+
+/** What everybody has his picture taken before. */
+const pressWall = (x: number, y: number, width: number, height: number) =>
+  [x + 22, x + width - 22].map((post) => rect(post - 8, y - 14, 16, height + 30, 6, '#5B3A2A', ink(4))).join('') +
+  rect(x, y, width, height, 20, gradient(['#FFFBEF', '#F7DDB0']), ink()) +
+  clip(
+    boxOutline(x + 4, y + 4, width - 8, height - 8, 17),
+    group(
+      Array.from({ length: 60 }, (_, i) => {
+        const [column, row] = [i % 10, Math.floor(i / 10)];
+        return at(x + 24 + column * 68 + (row % 2) * 34, y + 36 + row * 56, wallSign(i + row));
+      }).join(''),
+      { opacity: 0.5 },
+    ),
+  ) +
+  Array.from({ length: 13 }, (_, i) =>
+    circle(x + 26 + (i * (width - 52)) / 12, y + 1, 8, i % 2 ? '#FFF3A0' : '#FFFFFF', ink(3.4)),
+  ).join('');
+
+const beam = (x: number, lean: number) =>
+  at(
+    x,
+    HORIZON - 30,
+    path(
+      'M-10 0L-74 -620H74L10 0Z',
+      gradient([
+        [0, '#FFF3C4', 0],
+        [1, '#FFF3C4', 0.5],
+      ]),
+    ),
+    1,
+    lean,
+  );
+
+const camera = () =>
+  rect(-30, -22, 60, 42, 9, gradient(['#6A7190', '#3A4060']), ink()) +
+  rect(-18, -34, 26, 14, 5, '#FFFBE0', ink(4)) +
+  circle(14, 0, 17, '#20253F', ink(4)) +
+  circle(14, 0, 9, '#6FC8F2') +
+  circle(10, -4, 3.4, '#fff');
+
+/** Whoever takes pictures sees nothing else. */
+const photographer = (id: string) =>
+  ellipse(0, 2, 62, 13, '#1C1140', { opacity: 0.35 }) +
+  dressed(id, without('weapon', 'cape', 'shield'), 'happy') +
+  at(42, -122, camera(), 1.12) +
+  circle(24, -98, 13, '#fff', ink(4.4));
+
+/** Two steps, and the carpet leads down from them. */
+const podium = () =>
+  path('M-128 0V22C-128 50 128 50 128 22V0Z', gradient(['#F7C24A', '#C97E1E']), ink()) +
+  ellipse(0, 0, 128, 24, gradient(['#FFF3B0', '#FFD45A']), ink());
+
+/** The stage of honor, `depth` below the top; on tall screens there is more `sky`. */
+export const gala = (depth: number, sky: number) =>
+  clip(
+    `M0 ${-sky}H720V${depth}H0Z`,
+    rect(
+      0,
+      -sky,
+      720,
+      HORIZON + sky,
+      0,
+      gradient([
+        [0, '#262B6E'],
+        [0.55, '#6B4AA0'],
+        [1, '#F29A78'],
+      ]),
+    ) +
+      Array.from({ length: 16 }, (_, i) =>
+        at(noise(i, 2) * 720, -sky + noise(i, 5) * (sky + 190), sparkle(5 + noise(i, 9) * 6), 1),
+      ).join('') +
+      at(96, 232, castle(), 0.66) +
+      beam(44, 16) +
+      beam(676, -16) +
+      at(0, HORIZON - 20, square()) +
+      pressWall(26, 206, 668, 214) +
+      at(MIDDLE, HORIZON, podium()) +
+      carpet(HORIZON + 14, depth + 10) +
+      prints(HORIZON + 60) +
+      at(96, HORIZON + 22, photographer('husky_scout'), 0.68),
+  );
+
+const plate = (x: number, width: number, colors: readonly string[], inner: readonly string[]) =>
+  rect(x, 6, width, LEVEL - 18, 28, gradient([...colors]), ink(4.6)) +
+  rect(x + 9, 15, width - 18, LEVEL - 36, 21, gradient([...inner]), ink(3.4));
+
+/** Where the carpet will lie. */
+const chalk = () =>
+  line(`M${MIDDLE - REACH} 6V${LEVEL}M${MIDDLE + REACH} 6V${LEVEL}`, '#fff', 4, {
+    'stroke-dasharray': '2 16',
+    opacity: 0.4,
+  });
+
+const badge = (isReached: boolean) =>
+  at(MIDDLE, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
+
+/** The side of everybody, with its part of the carpet where the pack has been. */
+export const plainSide = (isReached: boolean) =>
+  (isReached ? carpet(-1, LEVEL + 1) + prints(LEVEL - 44) : chalk()) +
+  plate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
+  badge(isReached);
+
+/** The side of buyers. */
+export const richSide = () => plate(466, 236, ['#FFE88A', '#E8961F'], VELVET);
+
+const post = (x: number) =>
+  rect(x - 6, 100, 12, 28, 5, gradient([...BRASS], 'right'), ink(4)) +
+  circle(x, 96, 10, gradient([...BRASS]), ink(4)) +
+  ellipse(x, 129, 16, 5, gradient([...BRASS]), ink(4));
+
+const HANGING = 'M478 110C530 131 638 131 690 110';
+
+/** A rope keeps out whoever hasn't bought it yet. */
+export const rope = () =>
+  line(HANGING, INK, 15) +
+  line(HANGING, '#D8392A', 8) +
+  line('M488 112C534 128 634 128 680 112', '#FF8A68', 2.4, { opacity: 0.8 }) +
+  post(474) +
+  post(694);
+
+const spiral = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
+
+/** Somebody with paws like that pushes the roll on; the level begins 76 above 0, 0. */
+export const roller = () =>
+  at(-MIDDLE, -76, carpet(-1, 96)) +
+  at(0, -2, leaningOf(characterOf('corgi_rookie'), 80), 0.56) +
+  rect(-80, -4, 160, 48, 20, gradient(['#FF6A55', '#D0332A', '#97201C']), ink()) +
+  rect(-62, 4, 96, 5, 2.5, '#fff', { opacity: 0.35 }) +
+  ellipse(80, 20, 15, 24, '#F7C24A', ink(4.4)) +
+  at(80, 21, line(spiral, '#B4302A', 3.6), [0.6, 0.9]) +
+  [-36, 36]
+    .map(
+      (x) =>
+        ellipse(x, 1, 16, 13, MUD, ink(4.4)) +
+        line(`M${x - 5} 5V11M${x + 5} 5V11`, INK, 3) +
+        [-9, 3, 12].map((drop, i) => ellipse(x + drop, 20 + ((i * 7) % 12), 3.4, 4.6, MUD)).join(''),
+    )
+    .join('');
+
+/** The super chest: a parcel of honor with a paw for a lock. */
+export const chest = () =>
+  ellipse(0, 52, 84, 14, '#1C1140', { opacity: 0.35 }) +
+  rect(-70, -18, 140, 68, 14, gradient(['#B06AE8', '#6A34AE']), ink()) +
+  path('M-76 -14C-76 -62 -48 -72 0 -72C48 -72 76 -62 76 -14Z', gradient(['#D6A4FF', '#8A4FD0']), ink()) +
+  [-46, 46].map((x) => rect(x - 10, x ? -66 : -72, 20, 116, 4, gradient([...BRASS]), ink(4))).join('') +
+  rect(-78, -20, 156, 14, 6, gradient([...BRASS]), ink(4)) +
+  circle(0, -8, 24, gradient([...BRASS]), ink(4.4)) +
+  at(0, -8, inkedPaw(0.66));
+
+/** Boards below the carpet: the buttons lie on them. */
+export const boards = (height: number) =>
+  rect(-10, 4, 740, height + 20, 0, gradient(['#7A2A3A', '#4A1730']), ink()) + rect(0, 9, 720, 4, 0, '#FFD76A');

@@ -1,0 +1,92 @@
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { type Action, poses, spread, wave } from './action';
+import type { BipedBone } from './bipedBones';
+
+// Whoever sells something before a camera. What is sold is put into the raised paw by the screen.
+
+const ROUND = 3.6;
+
+const PAW_UP = { turn: -84, x: 18, y: -6, grow: 1.4 } as const;
+const PAW_DOWN = { turn: 30, x: 10, y: 20, grow: 1.4 } as const;
+const IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
+
+/** The wind comes from the left: all curls stream to the right. */
+const curls = (duration: number): Action<BipedBone>['bones'] => ({
+  earNear: { turn: wave(duration, duration / 8, 7, 0, -16) },
+  earFar: { turn: wave(duration, duration / 9, 9, 0.1, -46) },
+  ribbon: { turn: wave(duration, duration / 9, 6, 0, 8) },
+  tail: { turn: wave(duration, duration / 6, 12) },
+});
+
+const talking: Action<BipedBone> = {
+  bones: {
+    ...curls(ROUND),
+    torso: { size: spread(wave(ROUND, 1.8, 0.0125, 0.4), (v) => [1 - v / 2, 1.0125 + v]) },
+    neck: { move: spread(wave(ROUND, 0.9, 1.6), (v) => [0, -1.6 - v]) },
+    head: { turn: wave(ROUND, ROUND, 5, 0.3) },
+    ...poses<BipedBone>(ROUND, [
+      [0, 'linear', { armFar: PAW_UP, armNear: 0 }],
+      [0.5, 'smooth', { armNear: 34 }],
+      [0.8, 'smooth', { armNear: 16 }],
+      [1.1, 'smooth', { armNear: 40 }],
+      [1.7, 'smooth', { armNear: 0 }],
+      [ROUND, 'linear', { armFar: PAW_UP, armNear: 0 }],
+    ]),
+  },
+  shows: {
+    eyes: [
+      [0, 'happy'],
+      [1.9, 'open'],
+      [2.9, 'happy'],
+    ],
+    mouth: [0, 0.3, 0.5, 0.9, 1.1, 1.4, 1.9, 2.2, 2.4, 2.8].map((time, i) => [time, i % 2 ? 'oh' : 'shout'] as const),
+  },
+  front: IN_FRONT,
+};
+
+/** The paw goes below the table and comes up with something else. */
+const changing: Action<BipedBone> = {
+  bones: {
+    ...curls(0.6),
+    ...poses<BipedBone>(0.6, [
+      [0, 'linear', { armFar: PAW_UP, head: 0, neck: 0 }],
+      [0.2, 'in', { armFar: PAW_DOWN, head: 10, neck: { y: 8 } }],
+      [0.28, 'linear', { armFar: PAW_DOWN }],
+      [0.48, 'back', { armFar: PAW_UP, head: -6, neck: { y: -5 } }],
+      [0.6, 'smooth', { armFar: PAW_UP, head: 0, neck: 0 }],
+    ]),
+  },
+  shows: {
+    eyes: [[0, 'happy']],
+    mouth: [
+      [0, 'oh'],
+      [0.28, 'shout'],
+    ],
+  },
+  front: IN_FRONT,
+};
+
+/** No sun, no wind: what is left is somebody before a phone. */
+const offAir: Action<BipedBone> = {
+  bones: {
+    head: { turn: wave(1.6, 1.6, 4) },
+    earNear: { turn: wave(1.6, 1.6, 2, 0.2) },
+    earFar: { turn: wave(1.6, 1.6, 2, 0.2) },
+    armFar: { turn: [[0, 0]] },
+  },
+  shows: {
+    eyes: [
+      [0, 'open'],
+      [0.7, 'closed'],
+      [0.8, 'open'],
+    ],
+    mouth: [[0, 'oh']],
+  },
+};
+
+/** What a host does; the names of the last two are the client's. */
+export const HOSTING: Record<string, Action> = {
+  [ROLE_ACTION.DJ]: talking,
+  huanhuo: changing,
+  tingdian: offAir,
+};

@@ -1,0 +1,91 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityRowsLO } from '#config/tables/server';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GIFT_KEYS, type GiftKey, type LiveGoods } from '#rules/activities/liveStream';
+import { activityRows } from '../activityRows';
+import { diamonds, type Thing, thing } from '../things';
+import { usualPrice } from '../usualPrice';
+
+const DISHES: Readonly<Record<GiftKey, Thing>> = {
+  fw: 'kissPudding',
+  xh: 'flowerCake',
+  yh: 'sparklingIce',
+  pc: 'racingDog',
+  hj: 'rocketCone',
+};
+
+/** What the goods cost at least for each dish to come with them. */
+const FROM: readonly (readonly [price: number, gift: GiftKey])[] = [
+  [140, 'hj'],
+  [100, 'pc'],
+  [80, 'yh'],
+  [60, 'xh'],
+  [0, 'fw'],
+];
+
+/** The first ones fit all goods, the others only bargains. */
+const LINES = [
+  '欢迎来到我的直播间~',
+  '家人们，这一件我自己也在用！',
+  '今天的价格，明天就没有啦！',
+  '尾巴摇起来，手速快起来！',
+  '天哪，全场最低价，闭眼入！',
+  '这个折扣，老板知道了要哭的！',
+];
+const FIT_ALL = 4;
+
+/** What comes for which part of its usual price, and how many times. */
+const OFFERS: readonly (readonly [goods: EntityTriple, tenths: number, most?: number])[] = [
+  [thing('steak', 4), 9, 2],
+  [thing('call'), 9],
+  [thing('coin', 4), 8],
+  [thing('goldCoin'), 9],
+  [thing('torch', 5), 7, 2],
+  [thing('bigTorch', 2), 7],
+  [thing('hourglass'), 8, 2],
+  [thing('yarn', 5), 8],
+  [thing('runeBag', 2), 8],
+  [thing('medal', 4), 9],
+  [thing('scroll', 4), 8],
+  [thing('meat', 20), 7, 2],
+  [thing('gear', 20), 7],
+  [thing('luckyBag', 4), 8],
+  [thing('bone', 60), 10],
+];
+const BARGAINS: typeof OFFERS = [
+  [thing('steak', 8), 5],
+  [thing('call'), 5],
+  [thing('coin', 5), 6],
+  [thing('goldCoin', 2), 5],
+  [thing('hourglass', 2), 5],
+  [thing('yarn', 8), 5],
+  [thing('runeBag', 2), 5],
+  [thing('luckyBag', 8), 5],
+];
+
+const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): LiveGoods => {
+  const usual = usualPrice([entity]);
+  const price = Math.floor((usual * tenths) / 10);
+  const [, gift] = FROM.find(([least]) => price >= least)!;
+  const isBargain = i >= OFFERS.length;
+  const lines = LINES.slice(0, isBargain ? LINES.length : FIT_ALL);
+  return [
+    i + 1,
+    [entity, thing(DISHES[gift])],
+    [diamonds(price)],
+    ...([tenths, usual, most, isBargain] as const),
+    lines.map((_, place) => place),
+  ];
+});
+
+export default [
+  rows(ActivityRowsLO, [
+    activityRows(Code.LiveRefreshShop, [
+      goods,
+      [[diamonds(50)], 3],
+      LINES,
+      GIFT_KEYS.map((gift) => [gift, thing(DISHES[gift])] as const),
+    ]),
+  ]),
+];

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { ActivityTaskLO } from '#config/tables/activity';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { honorLevels } from '#rules/activities/honor';
+import { claimable } from '#rules/activities/passes';
+import { targetOf } from '#rules/activities/tasks';
+import { Customer } from '#test/harness/Customer';
+import { happened } from '../deeds';
+import { rowsOf } from '../features/activity/activity';
+import { mailsOf } from '../features/mail';
+
+const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
+const RUN = 14;
+const DAY_OFF = 5;
+
+test('a run of honor, its pause and the next one: each day counts, also one whose prizes nobody took', () => {
+  const ann = new Customer(30, 200);
+  const letters = () => mailsOf(ann.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
+  const doTasks = () =>
+    ann.dataOf(TASKS)!.tasks.map(({ code }) => {
+      const { taskSubType, target } = ActivityTaskLO.get(code)!;
+      happened(ann.player, taskSubType, targetOf({ target } as ActivityTaskLO)[0]);
+      return code;
+    });
+  expect(ann.dataOf(TASKS), 'before its time').toBeUndefined();
+  ann.comeAfter(8 * DAY);
+
+  const levels = honorLevels(rowsOf(PASS)[1]);
+  const days: number[] = [];
+  for (let day = 1; day <= RUN; day++) {
+    expect(ann.dataOf(TASKS)!.tasks.map(({ key }) => key)).toEqual([0, 0, 0, 0, 0]);
+    if (day !== DAY_OFF) {
+      const [first] = doTasks();
+      ann.claim(TASKS, { id: first });
+      expect(() => ann.claim(TASKS, { id: first }), 'a second tap').toThrow();
+    }
+    if (day === 3) ann.claim(PASS, { level: ann.dataOf(PASS)!.level });
+    if (day === RUN) ann.buy(PASS);
+    days.push(ann.dataOf(PASS)!.level);
+    ann.comeAfter(DAY);
+  }
+  expect([days[0], days[9], days[RUN - 1]]).toEqual([0, 17, 22]);
+
+  // What was done on the last day has filled the chest for the third time.
+  const [letter] = letters();
+  const state = {
+    level: levels.length,
+    isPurchase: true,
+    targeted: [1, 2, 3, 4, 5].map((level) => ({ level, isBuyTarget: false })),
+  };
+  expect(letter.attachs).toEqual(claimable(levels, state));
+  expect([ann.dataOf(PASS), ann.dataOf(TASKS)]).toEqual([undefined, undefined]);
+
+  ann.comeAfter((RUN - 1) * DAY);
+  expect(ann.dataOf(PASS)).toBeUndefined();
+  ann.comeAfter(DAY);
+  expect(ann.dataOf(PASS)).toEqual({ level: 0, exp: 0, isPurchase: false, targeted: [] });
+  expect(letters()).toHaveLength(1);
+});

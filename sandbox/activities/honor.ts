@@ -1,0 +1,22 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { honorLevels, honorSteps, levelAt } from '#rules/activities/honor';
+import { rowsOf } from '../features/activity/activity';
+import type { Player } from '../Player';
+import { pass, pointsOf } from './passes';
+// Its tasks are declared before it, and so end before it: what was done on the last day still counts.
+import './taskLists';
+
+const honor = pointsOf(Exp.EExpTypeHonorOrder);
+const chest = () => rowsOf(Code.HonorOrder)[1];
+const standing = (player: Player, start: number) => levelAt(honor(player) - start, honorSteps(chest()));
+
+pass(Code.HonorOrder, {
+  goods: () => rowsOf(Code.HonorOrder)[0],
+  start: honor,
+  levels: () => honorLevels(chest()),
+  reached: (player, { start }) => standing(player, start)[0],
+  dataOf: (player, { state }, pass) => ({ ...pass, exp: standing(player, state.start)[1] }),
+  mail: Mail.EMailTypeHonorOrderRewards,
+});

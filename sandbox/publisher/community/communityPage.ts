@@ -1,0 +1,123 @@
+import { GAME_TITLE } from '#define/GameTitle';
+import { FOLLOW_CODE } from '#rules/activities/redeem';
+import type { Asked } from '../Publisher';
+import { publisherPage } from '../page';
+import { STYLE, TABS, type Tab } from './communityStyle';
+import { clockOf, type Member } from './member';
+import { madePosts, type Post } from './posts';
+
+/** Whoever writes this to the public account gets a gift code. */
+const PASSWORD = '关注有礼';
+/** So many of his own posts a player sees. */
+const OWN_POSTS = 3;
+
+/** Words of players, as they typed them. */
+const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** What a button does, and to whom: see `act`. */
+const button = (act: string, caption: string, look = 'class="yes"') =>
+  `<button name="act" value="${act}" ${look}>${caption}</button>`;
+const form = (to: string, fields: string) =>
+  `<form><input type="hidden" name="to" value="${plain(to)}">${fields}</form>`;
+const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off">`;
+
+/** The one that invitations show, too. */
+const PICTURE = '<img src="share.jpg" alt="">';
+
+/** Somebody with his sign, whom the player can follow. */
+function head({ follows }: Member, name: string, isOwn = false): string {
+  const sign = [...name].at(-1)!;
+  const follow = follows.includes(name) ? button('', '已关注', 'disabled') : button('follow', '关注', 'class="no"');
+  return `<header><i style="--hue: ${sign.codePointAt(0)}">${sign}</i>${name}${isOwn ? '' : form(name, follow)}</header>`;
+}
+
+function card(member: Member, { id, author, text, likes, comments }: Post, asked: Asked): string {
+  const isLiked = member.likes.includes(id);
+  const isFresh = asked.act === 'like' && asked.to === id;
+  const own = member.comments.filter(({ post }) => post === id).map((comment) => ({ ...comment, author: '我' }));
+  const said = [...comments, ...own].map((each) => `<small>${each.author}：${plain(each.text)}</small>`);
+  const heart = button(
+    'like',
+    `♥ ${likes + Number(isLiked)}`,
+    `class="like${isFresh ? ' fresh' : ''}" ${isLiked ? 'disabled' : ''}`,
+  );
+  return `<article>${head(member, author, author === '我')}<p>${plain(text)}</p>${said.join('')}
+    ${form(id, field('说点什么…') + button('comment', '评论') + heart)}</article>`;
+}
+
+function club(member: Member, now: number, asked: Asked): string {
+  const own = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
+  const posts = [...own.slice(-OWN_POSTS).reverse(), ...madePosts(now)];
+  return `<article>${form('', field('分享你的冒险…') + button('post', '发布'))}</article>
+    ${posts.map((post) => card(member, post, asked)).join('')}`;
+}
+
+const account = (member: Member, name: string, text: string) =>
+  `<article>${head(member, name)}${PICTURE}${text}</article>`;
+
+function publicAccount(member: Member): string {
+  const name = `${GAME_TITLE}公众号`;
+  const hint = `发送“${PASSWORD}”，领取专属礼包码。`;
+  if (!member.follows.includes(name)) return account(member, name, `关注后，${hint}`);
+  const { letter } = member;
+  const code = `礼包码：<b>${FOLLOW_CODE}</b><br>点击头像，在“礼包码”中输入。`;
+  const talk =
+    letter && `<article class="mine">${plain(letter)}</article><article>${letter === PASSWORD ? code : hint}</article>`;
+  return account(member, name, `感谢关注！${hint}`) + talk + form('', field(PASSWORD) + button('letter', '发送'));
+}
+
+function live(member: Member): string {
+  const clock = clockOf(member);
+  const [text, next] = clock
+    ? [`直播中<time>${clock}</time>可以关闭本页，边玩边播。`, button('stop', '结束直播', 'class="no"')]
+    : ['让大家看看你的队伍！', button('start', '开始直播')];
+  return `<article>${PICTURE}${text}${form('', next)}</article>`;
+}
+
+/** All that changes on the page. */
+export function sections(member: Member, now: number, asked: Asked): string {
+  const texts: Record<Tab, string> = {
+    club: club(member, now, asked),
+    public: publicAccount(member),
+    video: account(member, `${GAME_TITLE}视频号`, '每周五更新英雄攻略，直播开始时通知你。'),
+    live: live(member),
+  };
+  return Object.entries(texts)
+    .map(([tab, text]) => `<section class="${tab}">${text}</section>`)
+    .join('');
+}
+
+/** Sends what a button says, and shows how things stand then. */
+const SCRIPT = `
+  const content = document.querySelector('main > div');
+  const send = async (fields = []) =>
+    (await fetch(location.search + '&' + new URLSearchParams([...fields]), { method: 'POST' })).json();
+  onsubmit = async (event) => {
+    event.preventDefault();
+    const { target, submitter } = event;
+    const fields = new FormData(target, submitter);
+    submitter.disabled = true;
+    try {
+      content.innerHTML = (await send(fields)).html;
+      tell('changed');
+    } catch {
+      submitter.disabled = false;
+      submitter.textContent = '再试一次';
+    }
+  };
+  setInterval(async () => {
+    const time = document.querySelector('time');
+    if (!time) return;
+    const { clock, html } = await send();
+    if (clock) time.textContent = clock;
+    else content.innerHTML = html;
+  }, 1000);`;
+
+export function communityPage(member: Member, now: number, asked: Asked): string {
+  const tabs = Object.entries(TABS);
+  const { tab: chosen = 'club' } = asked;
+  const inputs = tabs.map(([tab]) => `<input type="radio" name="tab" id="${tab}" ${tab === chosen ? 'checked' : ''}>`);
+  const labels = tabs.map(([tab, caption]) => `<label for="${tab}">${caption}</label>`);
+  const body = `${inputs.join('')}<div>${sections(member, now, asked)}</div><nav>${labels.join('')}</nav>`;
+  return publisherPage({ title: '社 区', style: STYLE, body, script: SCRIPT });
+}

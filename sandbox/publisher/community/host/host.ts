@@ -1,0 +1,52 @@
+import { type HostCommand, noHost } from '#core/sdk/PlatformHost';
+import { ReportType } from '#core/sdk/ReportType';
+import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
+import { addButton, show } from './buttons';
+import { act, meet, tellAll, visit } from './community';
+
+// A mini-game host to play with. It runs on the page before the game, which finds a community in it.
+
+/** Lies over a button of the game, which shows through it. */
+const clubButton = addButton('width:300px;height:100px;border:0;background:none', () => visit('club'));
+clubButton.ariaLabel = '进入游戏圈';
+
+/** What the game asks for. False tells that it can't be had now. */
+const commands = new Map<string, (command: HostCommand) => unknown>([
+  ['initGameClubButton', ({ x, y }) => layClubButton(Number(x), Number(y))],
+  ['updateGameClubButton', ({ visible }) => show(clubButton, Boolean(visible))],
+  [
+    'startGameLive',
+    () =>
+      act('start').then(
+        () => visit('live'),
+        () => false,
+      ),
+  ],
+  ['CheckText', () => {}],
+  ['SaveOpenContextData', () => {}],
+]);
+
+/** The point of the game's world is the upper left corner. */
+function layClubButton(x: number, y: number): void {
+  Object.assign(clubButton.style, { left: `calc(50% + ${x}px)`, top: `calc(50% - ${y}px)` });
+  show(clubButton, true);
+  tellAll();
+}
+
+const settings = globalThis.agent!;
+settings.clientType = CLIENT_TYPE.Xyx;
+settings.checkConfig = { ...settings.checkConfig, CommunityWelfareEntrance: 1, LiveSteam: 1 };
+
+globalThis.xyxPlatform = {
+  ...noHost,
+  gameReport(report, done) {
+    const { point, playerId } = report as { point: ReportType; playerId?: number };
+    if (point === ReportType.StartGameLogic && playerId) meet(playerId);
+    done();
+  },
+  async cmd(command, done) {
+    const obey = commands.get(command.type);
+    const isDone = obey !== undefined && (await obey(command)) !== false;
+    done({ result: isDone ? CMD_RESULT.Success : CMD_RESULT.Fail });
+  },
+};

@@ -1,0 +1,10 @@
+import { node, shownBy, sprite } from '#component/kit';
+
+/** One of a row of those who have bought, too. */
+export const buyerHead = shownBy(
+  node('buyer', { size: [52, 52] }, [
+    sprite('head_bg', 'item_frame/common_img_wppzk_0', { size: [52, 52] }),
+    sprite('head', '', { size: [46, 46] }),
+  ]),
+  'ActView342PlayerHeadComponent',
+);

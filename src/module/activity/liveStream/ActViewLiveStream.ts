@@ -1,0 +1,231 @@
+import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { toRecord } from '#config/schema/entities';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
+import { tween } from '#engine/tween/Tween';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { giftOf } from '#rules/activities/liveStream';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { purchase } from '../../common/offer/purchase';
+import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { PlayerModule } from '../../player/PlayerModule';
+import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import type { StreamCard } from './ActViewLiveStreamComp';
+import './ActViewLiveStreamComp';
+import { ActViewLiveStreamPreview } from './ActViewLiveStreamPreview';
+import { FeeBar } from './FeeBar';
+import { LiveRoom } from './LiveRoom';
+import './LiveStreamBag';
+import { LiveStreamList } from './LiveStreamList';
+import { LiveStreamNews } from './LiveStreamNews';
+import { refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
+
+/** Seconds for which the host says a line. */
+const LINE = 6;
+/** Seconds that a gift plays before its dish is opened. */
+const GIFT = 1.6;
+
+const HELP = [
+  '欢迎来到直播间，本直播间经官方授权，所卖物品均为正品，品质保证，价格实惠，值得入手。',
+  '1. 每天零点上新八件商品，也可以花费钻石刷新。',
+  '2. 每次购买都会附赠一份料理，使用它就能给主播送上礼物。',
+];
+
+/** Eight goods before the camera, and around it those who make them glitter. */
+@RefClass
+export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
+  override skinName = 'activity/prefabs/views/ActViewLiveStream';
+  override isOpaque = true;
+  override code = Code.LiveRefreshShop;
+
+  /** Nothing while the crew carries others in: what has gone can't be bought any more. */
+  private rewardsList: readonly StreamGoods[] = [];
+  private _curSelectIndex = 0;
+  /** Names the goods on the strip; 0 as the view opens. */
+  private roll = 0;
+  private isScrolling = false;
+  private frameTimer = 0;
+
+  private get room(): LiveRoom {
+    return this.part('room', LiveRoom);
+  }
+
+  private get strip(): LiveStreamList {
+    return this.part('goods_strip', LiveStreamList);
+  }
+
+  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...wish);
+    this.roll = 0;
+    this.clickCloseHandler();
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
+    this.onTap('btn_refresh', this._onRefreshBtnHandler);
+    this.onTap('btn_ope', this._onBuyBtnHandler);
+    this.onTap('btn_preview', this.clickPreviewHandler);
+    this.onTap('btn_bag', () => this.showBag(true));
+    this.onTap('close_btn', this.clickCloseHandler);
+    this.onTap('touch', this.clickCloseHandler);
+    this.strip.addItemTapEvent((index) => this._onItemTapCB(index));
+    this.listen(this.strip.node, ScrollEvent.Begin, this._onScrollBegin);
+    this.listen(this.strip.node, ScrollEvent.End, this._onScrollEnd);
+  }
+
+  override updateView(...wish: Parameters<ActivityBaseView['updateView']>): void {
+    super.updateView(...wish);
+    const { info, data, roll } = this;
+    if (!info?.config || !data) {
+      this.logError('没有活动数据，code:', this.code);
+      return;
+    }
+    this.showFee();
+    if (data.roll === roll) this.updateReward();
+    else if (roll === 0) this.showNewGoods();
+    else this.changeGoods();
+    this.roll = data.roll;
+  }
+
+  /** A view that covers it takes the bubbles with it. */
+  override onVisibleChange(): void {
+    this.part('news', LiveStreamNews).enabled = this.visible;
+  }
+
+  override commonOperationHandle(
+    _type: unknown,
+    [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
+  ): void {
+    const { id = 0 } = Json.parse<{ id?: number }>(request.jsonArgs) ?? {};
+    const gift = giftOf(id);
+    const goods = this.rewardsList.find(({ key }) => key === id)?.reward[0];
+    const { name = '' } = PlayerModule.Ins.playerInfo ?? {};
+    if (gift || goods) this.part('news', LiveStreamNews).tell({ name, goods, gift });
+    if (!gift) return;
+    this.showBag(false);
+    this.playPicture(answer, tween(this.root!).delay(GIFT));
+  }
+
+  _onItemTapCB(index: number): void {
+    if (index !== this._curSelectIndex) this.select(index);
+  }
+
+  _onScrollBegin(): void {
+    this.isScrolling = true;
+  }
+
+  /** Whatever has come to rest before the camera is on offer. */
+  _onScrollEnd(): void {
+    if (!this.isScrolling) return;
+    this.isScrolling = false;
+    this._onItemTapCB(this.strip.selectedIndex);
+  }
+
+  _onBuyBtnHandler(): void {
+    const goods = this.rewardsList[this._curSelectIndex];
+    if (goods && !this.isScrolling) purchase(goods.offer, this.button('btn_ope'));
+  }
+
+  _onRefreshBtnHandler(): void {
+    const offer = refreshOffer();
+    if (offer && this.rewardsList.length) purchase(offer, this.button('btn_refresh'));
+  }
+
+  clickPreviewHandler(): void {
+    UIMgr.Ins.open(ActViewLiveStreamPreview, UILayerType.View, { activityCode: this.code });
+  }
+
+  clickCloseHandler(): void {
+    this.showBag(false);
+  }
+
+  private showBag(on: boolean): void {
+    for (const name of ['ActViewLiveStreamRefresh', 'touch']) this.getElm(name)!.active = on;
+  }
+
+  /** Midnight, or a refresh. */
+  private changeGoods(): void {
+    this.rewardsList = [];
+    // Whoever still drags the strip lets go.
+    this.isScrolling = false;
+    this.part('goods_strip', ScrollView).enabled = false;
+    this.room.refresh(() => this.showNewGoods());
+  }
+
+  private showNewGoods(): void {
+    this.part('goods_strip', ScrollView).enabled = true;
+    this.rewardsList = streamGoods();
+    this.strip.selectedIndex = 0;
+    this.select(0);
+    this.updateReward();
+  }
+
+  /** The same goods: a purchase has changed how many are left. */
+  private updateReward(): void {
+    if (!this.rewardsList.length) return;
+    this.rewardsList = streamGoods();
+    this.part('goods_strip', ListView).dataProvider = this.rewardsList.map(
+      ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
+        ...{ info: toRecord(reward[0]), index, discount, limit, quality, offer },
+        isSelect: index === this._curSelectIndex,
+      }),
+    );
+    this.showItemInfo();
+  }
+
+  private select(index: number): void {
+    const list = this.part('goods_strip', ListView);
+    list.setItemSelect(this._curSelectIndex, false);
+    list.setItemSelect(index, true);
+    this._curSelectIndex = index;
+    this.room.present(this.rewardsList[index].reward[0]);
+    this.showItemInfo();
+    this.LoopFrame();
+  }
+
+  private showItemInfo(): void {
+    const { reward, discount, usualPrice, limit, offer } = this.rewardsList[this._curSelectIndex];
+    const [[type, code, price]] = offer.costs;
+    this.label('lb_item_name').string = EntityDataLoader.Ins.getDataLoader(toRecord(reward[0]))?.name ?? '';
+    this.label('lb_item_limit').string = limit > 0 ? `限购${limit}次` : '已抢光';
+    this.label('lb_price').string = `${price}`;
+    this.sprite('icon_price').replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
+    this.getElm('usual')!.active = discount < 10;
+    this.label('lb_usual').string = `${usualPrice}`;
+    const button = this.part('btn_ope', CommonButtonComponent);
+    button.string = limit > 0 ? '购买' : '已售罄';
+    button.color = limit > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  private showFee(): void {
+    const [[type, code, num]] = refreshOffer()!.costs;
+    this.part('costBar', FeeBar).setData({ type, code, num });
+    this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
+  }
+
+  /** The host goes on talking of what she holds up. */
+  LoopFrame(): void {
+    this.clearShowFrameTimer();
+    this._updateIntroductionLabel();
+    this.frameTimer = this.every(LINE, this._updateIntroductionLabel);
+  }
+
+  clearShowFrameTimer(): void {
+    this.stopTimer(this.frameTimer);
+  }
+
+  _updateIntroductionLabel(): void {
+    const lines = this.info?.config?.[2] ?? [];
+    const { desc = [] } = this.rewardsList[this._curSelectIndex] ?? {};
+    this.label('item_introduction').string = lines[Math.floor(Math.random() * desc.length)] ?? '';
+  }
+}

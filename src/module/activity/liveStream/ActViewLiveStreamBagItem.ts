@@ -1,0 +1,30 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListEvent } from '#component/list/ListEvent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { UIUtils } from '#extension/effect/UIUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActViewLiveStreamBagItem: ActViewLiveStreamBagItem;
+  }
+}
+
+/** A dish in the bag of the stream. A tap chooses it. */
+@RefClass
+export class ActViewLiveStreamBagItem extends BaseItem {
+  chooseSpine: GameSpine | null = null;
+
+  set isSelect(on: boolean) {
+    if (this.chooseSpine) this.chooseSpine.node.active = on;
+  }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    UIUtils.setGrey(this.node, !this.loader?.num);
+  }
+
+  override onTouch(): void {
+    this.node.emit(ListEvent.ListItemTouched, this.index, true);
+  }
+}

@@ -1,0 +1,133 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LiveCrew: LiveCrew;
+  }
+}
+
+/** How far the sun can sink, and how dark it is in the phone by then. */
+const [FALL, DARK] = [150, 150];
+/** How far a gust blows, and for how many seconds. */
+const [BLOW, GUST] = [70, 0.6];
+/** From their places to beyond the edge of the screen, and the seconds that they need. */
+const [AWAY, RUN] = [240, 0.3];
+
+/** One makes wind for the curls, one holds the sun up until his arms get tired. */
+@RefClass
+export class LiveCrew extends BaseComponent {
+  blower: Node | null = null;
+  windmaker: RoleSpine | null = null;
+  fan: Node | null = null;
+  gusts: Node | null = null;
+  bearer: Node | null = null;
+  sunbearer: RoleSpine | null = null;
+  sun: Node | null = null;
+  /** Lies over what the phone shows. */
+  dusk: Node | null = null;
+  private motions: Tween[] = [];
+  private height = 1;
+
+  /** How high the sun stands, 0 to 1. */
+  get light(): number {
+    return this.height;
+  }
+
+  set light(height: number) {
+    this.height = height;
+    this.sun!.y = FALL * (height - 1);
+    this.dusk!.opacity = DARK * (1 - height);
+  }
+
+  override onEnable(): void {
+    for (const dog of [this.windmaker!, this.sunbearer!]) {
+      // Their own tools stay at home, and the arms belong to what they hold.
+      dog.setLoadCompletedHandle(() => {
+        for (const part of ['weapon', 'armFar', 'pawFar']) dog.setAttachment(part, null);
+      });
+    }
+    this.work();
+  }
+
+  override onDisable(): void {
+    this.halt();
+  }
+
+  /** Drops everything and runs: there is something to carry. */
+  leave(): void {
+    this.halt();
+    this.act(ROLE_ACTION.PB);
+    for (const gust of this.gusts!.children) gust.opacity = 0;
+    this.begin(
+      tween(this.blower!).to(RUN, { x: -AWAY }, { easing: 'inQuad' }),
+      tween(this.bearer!).to(RUN, { x: AWAY }, { easing: 'inQuad' }),
+      tween(this.dusk!).to(RUN, { opacity: DARK }),
+    );
+  }
+
+  comeBack(): void {
+    this.halt();
+    this.light = 0.6;
+    this.begin(
+      tween(this.bearer!).to(RUN, { x: 0 }, { easing: 'outQuad' }),
+      tween(this.blower!)
+        .to(RUN, { x: 0 }, { easing: 'outQuad' })
+        .call(() => this.work()),
+    );
+  }
+
+  private work(): void {
+    this.halt();
+    this.act(ROLE_ACTION.DJ);
+    this.blower!.x = this.bearer!.x = 0;
+    this.light = 1;
+    this.look(undefined);
+    const shaking = tween(this.fan!).to(0.05, { angle: 1.6 }).to(0.05, { angle: -1 });
+    const holding = tween<LiveCrew>(this)
+      .delay(3.4)
+      .to(1.2, { light: 0.75 }, { easing: 'inSine' })
+      .call(() => this.look('eyes_hurt'))
+      .to(1.6, { light: 0.2 })
+      .delay(0.3)
+      .call(() => this.look('eyes_happy'))
+      .to(0.4, { light: 1 }, { easing: 'outBack' })
+      .call(() => this.look(undefined));
+    this.begin(tween(this.fan!).repeatForever(shaking), tween<LiveCrew>(this).repeatForever(holding));
+    this.gusts!.children.forEach((gust, i) => {
+      Object.assign(gust, { x: 0, opacity: 0 });
+      const blowing = tween(gust)
+        .to(GUST / 3, { x: BLOW / 3, opacity: 220 })
+        .to((2 * GUST) / 3, { x: BLOW, opacity: 0 })
+        .set({ x: 0 });
+      this.begin(
+        tween(gust)
+          .delay(i * 0.2)
+          .repeatForever(blowing),
+      );
+    });
+  }
+
+  private act(action: string): void {
+    for (const dog of [this.windmaker!, this.sunbearer!]) dog.playAction(action);
+  }
+
+  /** Of whoever holds the sun; without one his eyes are his own. */
+  private look(eyes: string | undefined): void {
+    const slot = this.sunbearer!.findSlot('eyes');
+    if (slot) slot.attachment = eyes;
+  }
+
+  private begin(...motions: Tween[]): void {
+    for (const motion of motions) motion.start();
+    this.motions.push(...motions);
+  }
+
+  private halt(): void {
+    for (const motion of this.motions.splice(0)) motion.stop();
+  }
+}

@@ -1,0 +1,120 @@
+import { type EntityTriple, toRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSpine } from '#extension/component/GameSpine';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import type { GiftKey } from '#rules/activities/liveStream';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import type { LiveCrew } from './LiveCrew';
+import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
+import { GIFTS } from './liveGifts';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LiveRoom: LiveRoom;
+  }
+}
+
+const STUDIO = 'ui_zhibojian_1';
+/** What the host does besides talking: she takes something else, and sees that the light has gone. */
+const [TAKES, WONDERS] = ['huanhuo', 'tingdian'];
+
+/** Where the goods are while she holds them up, and below the table; she is as quick as her paw. */
+const UP = { x: 100, y: 236 } as const;
+const DOWN = { x: 86, y: 24 } as const;
+const [SINK, REST, RISE] = [0.2, 0.08, 0.2];
+
+/** What is carried moves so far to the side, in so many seconds each way. */
+const [AWAY, CARRY] = [900, 0.6];
+
+/** The phone in which everything glitters, with those around it who see to that. */
+@RefClass
+export class LiveRoom extends BaseComponent {
+  host: RoleSpine | null = null;
+  studio: GameSpine | null = null;
+  held: Node | null = null;
+  goods: GameSprite | null = null;
+  phone: Node | null = null;
+  crew: LiveCrew | null = null;
+  gifts: Node | null = null;
+  /** What the crew carries out and in. */
+  load: Node | null = null;
+  porters: Node | null = null;
+  /** Others take the place of the goods when nobody sees it. */
+  private swap: (() => void) | null = null;
+
+  override onEnable(): void {
+    this.host!.playAction(ROLE_ACTION.DJ);
+    this.studio!.play(STUDIO, true, true);
+    this.held!.setPosition(UP.x, UP.y);
+    LiveStreamRecordBubbleMgr.Ins.open(this.phone!);
+  }
+
+  override onDisable(): void {
+    tweens.stopOf(this.held!);
+    this.endRefresh();
+    for (const gift of this.gifts!.children) gift.getComponent(GameSpine)!.source = '';
+    LiveStreamRecordBubbleMgr.Ins.close();
+  }
+
+  /** The host holds it up. */
+  present(goods: EntityTriple): void {
+    const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
+    const { held } = this;
+    tweens.stopOf(held!);
+    this.host!.playOnceAction(TAKES);
+    tween(held!)
+      .to(SINK, DOWN, { easing: 'inQuad' })
+      .call(() => this.goods!.replace(icon))
+      .delay(REST)
+      .to(RISE, UP, { easing: 'outBack' })
+      .start();
+  }
+
+  /** The crew carries the old goods out and new ones in; `swap` is called while none are to be seen. */
+  refresh(swap: () => void): void {
+    this.endRefresh();
+    this.swap = swap;
+    this.porters!.active = true;
+    this.crew!.leave();
+    this.host!.playAction(WONDERS);
+    tween(this.held!).to(SINK, DOWN, { easing: 'inQuad' }).start();
+    tween(this.load!)
+      .delay(SINK)
+      .to(CARRY, { x: -AWAY }, { easing: 'inQuad' })
+      .call(() => this.exchange())
+      .set({ x: AWAY })
+      .to(CARRY, { x: 0 }, { easing: 'outCubic' })
+      .call(() => {
+        this.porters!.active = false;
+        this.crew!.comeBack();
+      })
+      .start();
+  }
+
+  playGift(key: GiftKey): void {
+    const { effect } = GIFTS[key];
+    const gift = this.gifts!.find(key)!.getComponent(GameSpine)!;
+    gift.source = `activity/ui/liveStreaming_act/spine/${effect}`;
+    gift.play(effect, false, true);
+  }
+
+  private exchange(): void {
+    const { swap } = this;
+    this.swap = null;
+    swap?.();
+  }
+
+  /** Whatever ends it, the new goods are there. */
+  private endRefresh(): void {
+    tweens.stopOf(this.load!);
+    this.load!.x = 0;
+    this.porters!.active = false;
+    this.exchange();
+  }
+}

@@ -1,0 +1,61 @@
+import { ListEvent } from '#component/list/ListEvent';
+import type { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
+import { ItemLO } from '#config/tables/item';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { purchase } from '../../common/offer/purchase';
+import { watchAmount } from '../../entity/keepers';
+import { ownedOf } from '../../entity/ownedOf';
+import './ActViewLiveStreamBagItem';
+import { cookedDishes } from './liveGoods';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LiveStreamBag: LiveStreamBag;
+  }
+}
+
+/** The dishes that came with what the player has bought. To open one is to send the host its gift. */
+@RefClass
+export class LiveStreamBag extends BaseComponent {
+  list_bag: ListView | null = null;
+  lb_dish: Label | null = null;
+  btnUse: GameButton | null = null;
+  private chosen = 0;
+
+  override onEnable(): void {
+    const dishes = cookedDishes();
+    for (const { dish } of dishes) this.own(watchAmount(dish[0], dish[1], () => this.updateList()));
+    this.listen(this.list_bag!.node, ListEvent.ListItemTouched, this.touchItemCallBack);
+    this.listen(this.btnUse!, BtnEventType.OnTouchTap, this._onClickUseBtn);
+    this.touchItemCallBack(
+      Math.max(
+        0,
+        dishes.findIndex(({ dish }) => ownedOf(dish) > 0),
+      ),
+    );
+  }
+
+  updateList(): void {
+    const dishes = cookedDishes();
+    this.list_bag!.dataProvider = dishes.map(({ dish }, i) => ({
+      ...toRecord(dish),
+      num: ownedOf(dish),
+      isSelect: i === this.chosen,
+    }));
+    this.lb_dish!.string = ItemLO.get(dishes[this.chosen]?.dish[1])?.desc ?? '';
+  }
+
+  touchItemCallBack(index: number): void {
+    this.chosen = index;
+    this.updateList();
+  }
+
+  _onClickUseBtn(): void {
+    const dish = cookedDishes()[this.chosen];
+    if (dish) purchase(dish.offer, this.btnUse!);
+  }
+}

@@ -1,0 +1,75 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LiveStreamLayout: LiveStreamLayout;
+  }
+}
+
+/** Seconds from step to step, and those that one takes. */
+const [PACE, STEP] = [2, 0.5];
+/** One round is in sight, and the player can pull the row on to both sides. */
+const ROUNDS = 3;
+
+/** A row that goes round, an entry after the other. The list beside it has items for those in sight only. */
+@RefClass
+export class LiveStreamLayout extends BaseComponent {
+  static override readonly requires = [ScrollerListComponent, ScrollView];
+
+  private list!: ScrollerListComponent;
+  private scrollView!: ScrollView;
+  /** From an entry to the next, and to where the first one comes again; 0 while all have room side by side. */
+  private pitch = 0;
+  private round = 0;
+  private isHeld = false;
+
+  set dataProvider(entries: readonly unknown[]) {
+    const { list, scrollView } = this;
+    list.dataProvider = [...entries];
+    const [first, second] = [0, 1].map((index) => list.getItemPosition(index)?.x ?? 0);
+    this.pitch = second - first;
+    this.round = this.pitch * entries.length;
+    if (this.round < scrollView.node.width + this.pitch) this.round = 0;
+    else list.dataProvider = Array.from({ length: ROUNDS }, () => entries).flat();
+    this.resetScrollView();
+  }
+
+  resetScrollView(): void {
+    this.isHeld = false;
+    this.scrollView.scrollToOffset(0, 0);
+  }
+
+  override onLoad(): void {
+    this.list = this.getComponent(ScrollerListComponent)!;
+    this.scrollView = this.getComponent(ScrollView)!;
+  }
+
+  override onEnable(): void {
+    this.listen(this.node, ScrollEvent.Begin, () => this.hold(true));
+    this.listen(this.node, ScrollEvent.End, () => this.hold(false));
+    this.listen(this.node, ScrollEvent.Scrolling, this.goRound);
+    this.every(PACE, this.advance);
+  }
+
+  private hold(on: boolean): void {
+    this.isHeld = on;
+  }
+
+  private goRound(): void {
+    const { round, scrollView } = this;
+    const { x } = scrollView.getScrollOffset();
+    if (round === 0) return;
+    if (-x <= 0) scrollView.shift(round, 0);
+    else if (-x > round) scrollView.shift(-round, 0);
+  }
+
+  private advance(): void {
+    const { round, pitch, scrollView } = this;
+    if (round === 0 || this.isHeld) return;
+    const passed = Math.floor(-scrollView.getScrollOffset().x / pitch + 0.5);
+    scrollView.scrollToOffset((passed + 1) * pitch, 0, STEP);
+  }
+}

@@ -1,0 +1,72 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { dishKey, type GiftKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
+import { leftOf, type Offer } from '../../common/offer/Offer';
+import { ownedOf } from '../../entity/ownedOf';
+import { ActivityModule } from '../common/ActivityModule';
+import { entryOffer } from '../offer/entryOffer';
+
+const CODE = Code.LiveRefreshShop;
+
+/** Goods that the stream shows now. */
+export interface StreamGoods {
+  /** Names it, and the roll that it belongs to. */
+  readonly key: number;
+  /** The goods themselves, and the dish that comes with them. */
+  readonly reward: readonly EntityTriple[];
+  readonly discount: number;
+  readonly usualPrice: number;
+  /** How many the player can still have. */
+  readonly limit: number;
+  /** A bargain. */
+  readonly quality: boolean;
+  /** The lines that fit it. */
+  readonly desc: readonly number[];
+  readonly offer: Offer;
+}
+
+/** A dish and its gift; the player may have none of it. */
+export interface CookedDish {
+  readonly gift: GiftKey;
+  readonly dish: EntityTriple;
+  readonly offer: Offer;
+}
+
+const stream = () => {
+  const config = ActivityModule.Ins.getInfo(CODE)?.config;
+  const data = ActivityModule.Ins.getData(CODE);
+  return config && data ? { config, data } : undefined;
+};
+
+const doneOf = (key: number): number => stream()?.data.targeted.find(({ code }) => code === key)?.times ?? 0;
+
+export function streamGoods(): StreamGoods[] {
+  const { config: [pool] = [[]], data } = stream() ?? {};
+  return (data?.goods ?? []).flatMap((wanted) => {
+    const row = pool.find(([id]) => id === wanted);
+    if (!row) return [];
+    const [id, reward, costs, discount, usualPrice, most, quality, desc] = row;
+    const key = goodsKey(data!.roll, id);
+    const offer = entryOffer(CODE, { key, costs, rewards: reward, most, done: doneOf(key) });
+    return { key, reward, discount, usualPrice, limit: leftOf(offer), quality, desc, offer };
+  });
+}
+
+/** Eight others, for a fee. */
+export function refreshOffer(): Offer | undefined {
+  const { config, data } = stream() ?? {};
+  if (!config || !data) return undefined;
+  const [costs, most] = config[1];
+  const offer = entryOffer(CODE, { key: goodsKey(data.roll, REFRESH), costs, rewards: [] });
+  const lock = { reason: '今日刷新次数已用完，零点上新', until: '零点上新' };
+  return data.refreshes < most ? offer : { ...offer, lock };
+}
+
+export const cookedDishes = (): CookedDish[] =>
+  (stream()?.config[3] ?? []).map(([gift, dish]) => {
+    const key = dishKey(gift);
+    const done = doneOf(key);
+    const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], most: done + 1, done });
+    const lock = { reason: '购买直播间的商品，就会附赠料理', until: '' };
+    return { gift, dish, offer: ownedOf(dish) ? offer : { ...offer, lock } };
+  });

@@ -1,0 +1,152 @@
+import {
+  everywhere,
+  figure,
+  frame,
+  growing,
+  hidden,
+  label,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  row,
+  scrollerList,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { buyerHead } from '../groupBuying/buyerHead';
+import { GIFTS } from './liveGifts';
+
+const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
+
+/** What the goods below leave of the lowest screen, and what the phone shows there. */
+const ROOM = 712;
+const SCREEN = 520;
+
+/** Its point is the middle of the phone's lower edge. */
+const show = node('show', {}, [
+  node('studio', { at: [0, 298], parts: [part('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
+  figure('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
+  node('held', { at: [100, 236] }, [
+    sprite('goods', '', { size: [92, 92] }),
+    sprite('thumb', ui('thumb'), { at: [-8, -44] }),
+  ]),
+]);
+
+/** Those who watch, one after the other. */
+const heads = withParts(
+  scrollerList('playerHeadList', {
+    size: [224, 52],
+    type: 'horizontal',
+    gap: 4,
+    item: buyerHead,
+    props: { needPlayAnimation: false },
+  }),
+  part('LiveStreamLayout'),
+);
+
+const title = (name: string, text: string, ground: string): Tree =>
+  frame(name, ground, { size: [108, 40] }, [
+    label(`lb_${name}`, text, { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
+  ]);
+
+const phone = node('phone', { size: [424, 560] }, [
+  pinned(
+    node('screen', { size: [384, SCREEN], parts: [part('Mask')] }, [
+      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN] }), everywhere),
+      pinned(growing(show, SCREEN, 1.25), { bottom: 0 }),
+      pinned(sprite('counter', ui('counter'), { size: [384, 84] }), { bottom: 0, left: 0, right: 0 }),
+      pinned(label('item_introduction', '欢迎来到我的直播间~', { size: [344, 66], style: { size: 23 } }), {
+        bottom: 8,
+      }),
+      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN], opacity: 0 }), everywhere),
+    ]),
+    { top: 20, bottom: 20, left: 20, right: 20 },
+  ),
+  pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...everywhere, bottom: -8 }),
+  pinned(
+    row('titles', { gap: 6 }, [title('seller', '带货达人', 'pill/red'), title('expert', '技术主播', 'pill/teal')]),
+    {
+      ...{ top: 30, left: 32 },
+    },
+  ),
+  pinned(heads, { top: 76, left: 32 }),
+]);
+
+const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): Tree =>
+  figure(name, model, { at, props: { scale: 0.43, isFlipX } });
+
+/** Those who make it glitter. Its point is the middle of the room's lower edge. */
+const crew = wired(
+  node('crew', {}, [
+    node('bearer', {}, [
+      sprite('shadow', 'shadow', { at: [284, 44] }),
+      node('sun', {}, [sprite('sun_pole', ui('sun'), { at: [240, 152], anchor: [0.787, 0.031] })]),
+      dog('sunbearer', 'bulldog_wall', true, [284, 46]),
+      sprite('grip', ui('grip'), { at: [237, 160] }),
+    ]),
+    node('blower', {}, [
+      sprite('shadow', 'shadow', { at: [-286, 44] }),
+      dog('windmaker', 'husky_wrecker', false, [-286, 46]),
+      sprite('fan', ui('fan'), { at: [-220, 166] }),
+      node('gusts', { at: [-146, 196] }, [
+        sprite('gust0', ui('gust'), { at: [0, 22] }),
+        sprite('gust1', ui('gust')),
+        sprite('gust2', ui('gust'), { at: [0, -22] }),
+      ]),
+    ]),
+  ]),
+  'LiveCrew',
+  {
+    ...{ blower: 'Node', windmaker: 'RoleSpine', fan: 'Node', gusts: 'Node' },
+    ...{ bearer: 'Node', sunbearer: 'RoleSpine', sun: 'Node' },
+  },
+  { dusk: nodeRef('dusk') },
+);
+
+/** What the crew carries out and in. They hold it by its ends, beyond the edges of the screen. */
+export const carried = ({ at, ...goods }: Tree): Tree => {
+  const [width, height] = goods.size!;
+  const porter = (name: string, model: string, side: number) =>
+    figure(name, model, {
+      at: [side * (width / 2 + 64), -height / 2],
+      action: ROLE_ACTION.PB,
+      props: { scale: 0.43, isFlipX: true },
+    });
+  return node('load', { at, size: goods.size }, [
+    goods,
+    hidden(node('porters', {}, [porter('puller', 'husky_wrecker', -1), porter('pusher', 'bulldog_wall', 1)])),
+  ]);
+};
+
+/** The room of the live stream, above the goods. */
+export const liveRoom = (): Tree =>
+  wired(
+    pinned(
+      node('room', { size: [720, ROOM] }, [
+        pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), everywhere),
+        pinned(sprite('floor', ui('floor')), { bottom: 0 }),
+        pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
+        pinned(phone, { top: 138, bottom: 14 }),
+        pinned(crew, { bottom: 0 }),
+        pinned(
+          node(
+            'gifts',
+            {},
+            Object.keys(GIFTS).map((key) => node(key, { parts: [part('GameSpine')] })),
+          ),
+          { bottom: 294 },
+        ),
+      ]),
+      { ...everywhere, bottom: 1280 - ROOM },
+    ),
+    'LiveRoom',
+    {
+      ...{ host: 'RoleSpine', studio: 'GameSpine', held: 'Node', goods: 'GameSprite' },
+      ...{ phone: 'Node', crew: 'LiveCrew', gifts: 'Node' },
+    },
+    { load: nodeRef('load'), porters: nodeRef('porters') },
+  );

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { nextDay } from '#define/days';
+import { Emitter } from '#engine/base/Emitter';
+import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { amountOf, grant, type Triple } from '#sandbox/trade';
+import { heapInUse } from '#test/bench/memory';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ActivityModule } from '../common/ActivityModule';
+import { refreshOffer, streamGoods } from './liveGoods';
+
+const CODE = Code.LiveRefreshShop;
+const VIEW = 'ActViewLiveStream';
+
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature((player) => {
+    // Nobody's fingers get tired here.
+    Object.assign(rowsOf(CODE)[1], { 1: 1000 });
+    openAll(player.world);
+    advance(player, 30);
+    raise(player, 20);
+    grant(player, [diamonds(1_000_000)]);
+  });
+  await openStream();
+});
+afterEach(() => game.end());
+
+async function openStream(): Promise<void> {
+  await game.calm();
+  ActivityModule.Ins.openViewByCode(CODE);
+  await game.untilOpen(VIEW);
+  await game.calm();
+}
+
+const owned = ([type, code]: Triple) => amountOf(game.player, type, code);
+/** A tenth of a second at once. */
+const coarseStep = () => {
+  game.network.deliver();
+  game.clock.step(100);
+  engine.step(0.1);
+  game.network.deliver();
+};
+/** Another view may have a node of that name, too. */
+const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
+const nameOnOffer = () => find('lb_item_name').getComponent(Label)!.string;
+const goodsNow = () => streamGoods().map(({ reward: [goods] }) => goods);
+const untilNews = () => game.until('nobody carries anything', () => !find('porters').active);
+
+test('two taps buy once what is on offer, and it stays there', async () => {
+  await game.follow(find('goods_row').children[2]);
+  const name = nameOnOffer();
+  const { reward, offer } = streamGoods()[2];
+  const before = [...reward, ...offer.costs].map(owned);
+  game.tapTwice(find('btn_ope'));
+  await game.calm();
+  const [[, , num], [, , price]] = [reward[0], offer.costs[0]];
+  expect([...reward, ...offer.costs].map(owned)).toEqual([before[0] + num, before[1] + 1, before[2] - price]);
+  expect([game.isOpen('CommonRewardView'), nameOnOffer()]).toEqual([true, name]);
+  expect(game.errors).toEqual([]);
+});
+
+test.each([
+  ['a refresh', () => game.tapTwice(find('btn_refresh'))],
+  [
+    'midnight',
+    () => {
+      const now = game.clock.now();
+      game.clock.step(nextDay(now / 1000) * 1000 - now);
+    },
+  ],
+])('after %s nobody can buy what has gone, and a drag has ended', async (_, bring) => {
+  const old = goodsNow();
+  const strip = find('goods_strip').worldRect();
+  const place = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
+  bring();
+  pointer.down(place.x, place.y);
+  pointer.move(place.x - 200, place.y);
+  await game.until('there are others', () => goodsNow().join() !== old.join());
+  const money = owned(diamonds(1));
+  game.tap(find('btn_ope'));
+  await untilNews();
+  pointer.up(place.x - 300, place.y);
+  await game.calm();
+  expect(owned(diamonds(1))).toBe(money);
+  const [[type, code]] = goodsNow();
+  expect(nameOnOffer()).toBe(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name);
+  expect(game.told).toEqual([]);
+});
+
+const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
+
+test('ten minutes with a hundred purchases and refreshes leave nothing behind', async () => {
+  const stream = async (rounds: number) => {
+    await openStream();
+    for (let round = 0; round < rounds; round++) {
+      const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
+      offer.buy(1, () => {});
+      for (let i = 0; i < 60; i++) coarseStep();
+      await game.settle();
+      UIMgr.Ins.close('CommonRewardView');
+    }
+    UIMgr.Ins.close(VIEW);
+    await game.calm();
+    return { nodes: nodesOf(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
+  };
+  const before = await stream(20);
+  const heap = heapInUse();
+  expect(await stream(100)).toEqual(before);
+  // Effects that were not seen before stay for a minute.
+  expect(heapInUse() - heap).toBeLessThan(2500);
+});

@@ -1,0 +1,179 @@
+import { itemLoaderOf } from '#component/item/entities';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import type { EntityTriple } from '#config/schema/entities';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BTN_COLOR } from '#define/Button';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { honorRows, nextRare, type SuperChest } from '#rules/activities/honor';
+import { hasClaim } from '#rules/activities/passes';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { loaderOf } from '../../common/hero/heroLook';
+import { takesMoney } from '../../common/offer/takesMoney';
+import type { TaskRow } from '../../common/TaskRow';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { goToTask, taskRows } from '../taskList/taskRows';
+import './ActView303Component';
+import type { PassRow } from './ActView123Comp';
+import { ActView303Reward } from './ActView303Reward';
+import { PassPage } from './PassPage';
+import { isPassDue, passOf } from './passes';
+
+const TASKS = Code.HonorOrderTask;
+
+enum Tab {
+  Levels,
+  Tasks,
+}
+
+/** The pass of honor: its levels, and the tasks that fill it. */
+@RefClass
+export class ActView303 extends PassPage<Code.HonorOrder> {
+  override skinName = 'activity/prefabs/views/ActView303';
+  override code = Code.HonorOrder;
+  protected override readonly buyButton = 'btn_activate';
+  protected override readonly rules = [
+    '1. 每天有五个荣耀任务，完成后获得荣耀积分，积分满了就升一级。',
+    '2. 每一级的高级奖励人人可领；激活之后，豪华奖励也归你，之前达到的等级可以补领。',
+    '3. 满级之后，荣耀积分会装满超级宝箱。',
+    '4. 活动结束时没有领取的奖励会通过邮件寄给你。',
+  ];
+
+  /** Whoever comes for the tasks finds them at once. */
+  override initRunData(wish: ActivityWish | undefined): void {
+    super.initRunData({ activityCode: Code.HonorOrder });
+    const tabs = this.part('tabs', TabBarComponent);
+    tabs.currentIndex = wish?.activityCode === TASKS ? Tab.Tasks : Tab.Levels;
+    tabs.setData([
+      { index: Tab.Levels, text: '等级' },
+      { index: Tab.Tasks, text: '任务', notice: NoticeType.makeActivityType(TASKS) },
+    ]);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.part('tabs', TabBarComponent).onItemSelectCallback = () => this.updateWhenIndexChange();
+    this.onTap('btn_exp', () => this.part('tabs', TabBarComponent).setIndex(Tab.Tasks));
+    this.onTap('btn_oneKey', this.takeAll);
+    this.onTap('gp_superBox', this.openChest);
+    this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
+      if (code === TASKS) this.soon(this.updateWhenIndexChange);
+    });
+    // Points are no present to look at: the bar shows them.
+    this.listen(ActivityModule.Ins, Event.ON_REWARD_CB, (_type, [[{ code }], answer]) => {
+      if (code === TASKS) ActivityModule.Ins.holdReward(answer)(false);
+    });
+  }
+
+  override updateView(): void {
+    super.updateView();
+    this.getElm('btn_activate')!.active &&= !this.data?.isPurchase;
+    this.updateTopModel();
+    this.showProgress();
+    this.showChest();
+    this.updateWhenIndexChange();
+  }
+
+  /** The hero of the next great prize. */
+  updateTopModel(): void {
+    const { level = 0, heroCode = 0 } = nextRare(this.data?.level ?? 0) ?? {};
+    this.part('heroDynamicModel', HeroDynamicModel).code = heroCode;
+    this.label('lb_title').string = `${level}级大奖`;
+    this.label('lb_name').string = loaderOf({ code: heroCode }).name;
+  }
+
+  updateWhenIndexChange(): void {
+    const { isOnTasks } = this;
+    this.getElm('list_tasks')!.active = isOnTasks;
+    for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isOnTasks;
+    this.getElm('paid_head')!.active = !isOnTasks && this.rows().some(({ hasPaidSide }) => hasPaidSide);
+    if (isOnTasks) this.part('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
+    this.part('btn_oneKey', CommonButtonComponent).color = this.isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  override _onBtnActivateTap(): void {
+    this.openPanel(ActView303Reward);
+  }
+
+  /** What lies behind the last level belongs to the chest. */
+  protected override rows(): PassRow[] {
+    return super.rows().slice(0, honorRows().length);
+  }
+
+  private get isOnTasks(): boolean {
+    return this.part('tabs', TabBarComponent).currentIndex === Tab.Tasks;
+  }
+
+  /** Something waits on the page that shows. */
+  private get isDue(): boolean {
+    return this.isOnTasks
+      ? this.tasks().some(({ status }) => status === REWARD_STATUS.AVAILABLE)
+      : isPassDue(Code.HonorOrder);
+  }
+
+  private tasks(): TaskRow[] {
+    return taskRows(TASKS, () => {}).map((row) => ({
+      ...row,
+      btnFunc: () => (row.status === REWARD_STATUS.AVAILABLE ? this.claim({}, undefined, TASKS) : goToTask(row)),
+    }));
+  }
+
+  private showProgress(): void {
+    const { level = 0, exp = 0 } = this.data ?? {};
+    const row = honorRows()[level];
+    const [now, most] = row ? [exp, row.exp] : [1, 1];
+    Object.assign(this.part('pb_exp', commonProgressBar), { maxValue: most, curValue: now });
+    this.label('lb_level').string = `Lv.${Math.min(level, honorRows().length)}`;
+    this.label('lb_exp').string = row ? `${now}` : '已满级';
+    this.label('lb_maxExp').string = row ? `/${most}` : '';
+  }
+
+  private showChest(): void {
+    const { level = 0, exp = 0 } = this.data ?? {};
+    const [, [points, times] = [0, 0]] = this.info?.config ?? [];
+    const filled = level - honorRows().length;
+    this.label('lb_cur').string = `${Math.max(0, filled)}`;
+    this.label('lb_max').string = `/${times}`;
+    this.label('lb_tip_cur').string = `${filled < 0 ? 0 : filled < times ? exp : points}`;
+    this.label('lb_tip_max').string = `/${points}`;
+    this.getElm('chest_ready')!.active = this.isChestDue;
+  }
+
+  private get isChestDue(): boolean {
+    const { levels, state } = passOf(Code.HonorOrder) ?? {};
+    return state !== undefined && hasClaim(levels!.slice(honorRows().length), state);
+  }
+
+  private takeAll(): void {
+    if (!this.isDue) PopMgr.Ins.refuse('没有可以领取的奖励');
+    else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS);
+    else this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, 'btn_oneKey');
+  }
+
+  /** A chest that isn't full tells what is in it. */
+  private openChest(): void {
+    const [, chest] = this.info?.config ?? [];
+    if (this.isChestDue) this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, 'gp_superBox');
+    else if (chest) showRulesAt(this.getElm('gp_superBox')!, { content: describe(chest) });
+  }
+}
+
+const namesOf = (rewards: readonly EntityTriple[]): string =>
+  timesCosts(rewards, 1)
+    .map((reward) => `${itemLoaderOf(reward)?.name}×${reward.num}`)
+    .join('、');
+
+const describe = ([points, times, free, paid]: SuperChest): string[] => [
+  `满级后，每${points}荣耀积分装满一次，最多${times}次。`,
+  `每次获得：${namesOf(free)}。`,
+  ...(takesMoney() ? [`激活后还有：${namesOf(paid)}。`] : []),
+];

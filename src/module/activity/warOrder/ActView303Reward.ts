@@ -1,0 +1,15 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { nextRare } from '#rules/activities/honor';
+import { PassPanel } from './PassPanel';
+
+/** Sells the other side of the pass of honor. */
+@RefClass
+export class ActView303Reward extends PassPanel<Code.HonorOrder> {
+  override skinName = 'activity/prefabs/views/ActView303Reward';
+  override code = Code.HonorOrder;
+
+  protected override get hero(): number {
+    return nextRare(this.data?.level ?? 0)?.heroCode ?? super.hero;
+  }
+}

@@ -1,0 +1,132 @@
+import {
+  button,
+  buttonRow,
+  commonButton,
+  effect,
+  frame,
+  heroModel,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  progressBar,
+  row,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  tab,
+  tabBar,
+} from '#component/kit';
+import { taskSheet } from '../../task/pages/pageParts';
+import { corners, head, rewards } from './passParts';
+
+const ui = (name: string) => `activity/ui/303/${name}`;
+
+const [WIDTH, LEVEL, CELL] = [720, 136, 92];
+const FREE: [number, number] = [-224, 3];
+
+const level = shownBy(
+  node('level', { size: [WIDTH, LEVEL] }, [
+    // Both pictures are named, so that a level is there at once when it is reached.
+    hidden(sprite('reached', ui('plain1'))),
+    sprite('img_bg', ui('plain2')),
+    sprite('rich', ui('rich')),
+    sprite('roller', ui('roller'), { at: [0, -8] }),
+    label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
+    node('setBlack', { at: FREE, size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
+      itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
+    ]),
+    hidden(effect('sp_get', 'ui_wupinkuang', { at: FREE, scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
+    hidden(sprite('img_receive', 'resources/ui/common/btn/common_btn_gou', { at: [FREE[0] + 28, 31], scale: 0.8 })),
+    rewards('gp_rewards', 224),
+    sprite('rope', ui('rope')),
+    commonButton('btn_get', '领取', { at: [0, -34], size: [128, 58] }),
+  ]),
+  'ActView303Component',
+  { btn_get: 'take' },
+);
+
+/** Whoever waits at the end of the carpet, before the cameras. */
+const stage = node('stage', { size: [WIDTH, 300] }, [
+  effect('flashlights', 'common_xuanshangmilingtz', {}, { defaultAnimation: 'common_xuanshangmilingtz' }),
+  heroModel('heroDynamicModel', { at: [0, -138], scale: 0.56 }),
+  frame('award', 'panel/card', { at: [-222, 48], size: [236, 70] }, [
+    label('lb_title', '', { at: [0, 16], style: { size: 22, color: ink.stress } }),
+    label('lb_name', '', { at: [0, -12], size: [216, 36], style: { size: 28 } }),
+  ]),
+]);
+
+const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], parts: [part('GameButton')] }, [
+  hidden(
+    effect(
+      'chest_ready',
+      'common_xuanshangmilinggjbx',
+      { at: [0, -36] },
+      { defaultAnimation: 'common_xuanshangmilinggjbx' },
+    ),
+  ),
+  sprite('chest', ui('chest'), { at: [0, -36] }),
+  row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
+    label('lb_super', '超级宝箱 ', { style: { size: 24, color: ink.lightSoft } }),
+    label('lb_cur', '', { style: { size: 26, color: ink.number } }),
+    label('lb_max', '/3', { style: { size: 24, color: ink.light } }),
+  ]),
+  row('chest_points', { at: [0, -98], ground: 'pill/dark', size: [0, 34], padding: [14, 0] }, [
+    label('lb_tip_cur', '', { style: { size: 22, color: 0xc9f78a } }),
+    label('lb_tip_max', '', { style: { size: 22, color: ink.light } }),
+  ]),
+]);
+
+const progress = frame('progress', 'panel/card', { size: [692, 92] }, [
+  label('lb_level', '', { at: [-322, 0], align: 'left', size: [120, 44], style: { size: 34 } }),
+  progressBar('pb_exp', { at: [-38, 0], size: [336, 36], fill: 'gold', props: { aniDuration: 0.5 } }),
+  row('exp', { at: [-38, 1] }, [
+    label('lb_exp', '', { style: { size: 24, color: 0xffffff, outline: 3.2 } }),
+    label('lb_maxExp', '', { style: { size: 24, color: 0xffffff, outline: 3.2 } }),
+  ]),
+  button('btn_exp', '获取经验>>', { at: [238, 0], size: [196, 70], skin: 'green' }),
+]);
+
+const listed = (tree: Tree): Tree => pinned(tree, { top: 622, bottom: 140 });
+
+export default layout(
+  'activity/prefabs/views/ActView303',
+  screen([
+    pinned(sprite('plaza', ui('plaza')), { top: 622 }),
+    pinned(sprite('gala', ui('gala')), { top: -340 }),
+    pinned({ ...stage, children: [...stage.children!, superBox] }, { top: 140 }),
+    listed(
+      scrollerList('list_rewards', {
+        ...{ size: [WIDTH, 500], item: level },
+        props: { delayFrame: 3, needPlayAnimation: false },
+      }),
+    ),
+    listed(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskSheet, gap: 4 }))),
+    pinned(
+      node('heads', { size: [WIDTH, 62] }, [
+        head('free_head', '高级奖励', -224, 'pill/cocoa', 136),
+        head('paid_head', '豪华奖励', 224, 'pill/purple', 136),
+        tabBar('tabs', { tab: tab(146) }),
+      ]),
+      { top: 556 },
+    ),
+    pinned(progress, { top: 454 }),
+    pinned(
+      node('foot', { size: [WIDTH, 150] }, [
+        sprite('boards', ui('foot')),
+        buttonRow([
+          commonButton('btn_oneKey', '一键领取', { size: [280, 92] }),
+          commonButton('btn_activate', '激活', { size: [280, 92], skin: 'purple' }),
+        ]),
+      ]),
+      { bottom: 0 },
+    ),
+    ...corners('荣耀战令', '活动倒计时:'),
+  ]),
+);

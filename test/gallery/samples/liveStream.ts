@@ -1,0 +1,32 @@
+import { ActivityProxy } from '#module/activity/common/ActivityProxy';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { goodsKey, type LiveNews } from '#rules/activities/liveStream';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+const ROLL = 1;
+
+const NEWS: LiveNews = {
+  now: 100,
+  records: [
+    { time: 99, player: 1001, name: '老斗船长', goods: [3, 30000101, 60] },
+    { time: 99, player: 1002, name: '可可不吃糖', gift: 'hj' },
+  ],
+  baseInfos: ['retriever_guard', 'husky_page', 'husky_wrecker', 'poodle_rose', 'shiba_ninja'].map((dog) => ({
+    avatar: `avatar/${dog}`,
+  })),
+};
+
+const runStream = () => {
+  const GetCommonDetailInfoRequest = (_: object, [show]: [(answer: { info: string }) => void]) =>
+    show({ info: JSON.stringify(NEWS) });
+  Object.assign(ActivityProxy.Ins, { GetCommonDetailInfoRequest });
+  const goods = [16, 3, 7, 17, 15, 10, 20, 13];
+  const targeted = [{ code: goodsKey(ROLL, goods[1]), times: 1 }];
+  return runActivity(Code.LiveRefreshShop, { data: { roll: ROLL, goods, refreshes: 0, targeted } });
+};
+
+export default {
+  ActViewLiveStream: runStream,
+  ActViewLiveStreamPreview: runStream,
+} satisfies Samples;
