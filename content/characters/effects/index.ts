@@ -11,6 +11,7 @@ import { flashlights } from './honor';
 import { boiling } from './laboratory';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
+import { lockBurst } from './locks';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -52,6 +53,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  'activity/ui/123/spine/ui_jiesuo': lockBurst(),
   ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
