@@ -3,7 +3,7 @@ import { BUDGET, DRAWS, type Pay } from './budget';
 
 /** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
 const DAY: Pay = {
-  diamonds: 459,
+  diamonds: 483,
   devotion: 650,
   potHours: 9.2,
   bone: 20,
@@ -14,8 +14,10 @@ const DAY: Pay = {
   scroll: 5,
   stone: 50,
   gear: 5,
+  cookie: 6,
+  horn: 0.429,
   yarn: 27,
-  call: 5.07,
+  call: 5.21,
   general: 0.143,
   foodChoice: 0.2,
   coin: 4,
