@@ -10,6 +10,7 @@ import { lightRings } from './guide';
 import { flashlights } from './honor';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
+import { lockBurst } from './locks';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -51,6 +52,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  'activity/ui/123/spine/ui_jiesuo': lockBurst(),
   ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
