@@ -56,7 +56,7 @@ const uprightTab = node(
   [
     frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }),
     label('text', '', { at: [-3, 0], size: [40, 114], style: { size: 24, lineHeight: 27, outline: 3.4 } }),
-    node('notice', { size: [66, 118] }),
+    node('notice', { size: [82, 126] }),
   ],
 );
 
