@@ -36,7 +36,7 @@ const SHADE = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -4
 const COLLAR = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
 
 /** Pricked ears stand behind the head, the others hang before it. */
-function guest(kind: keyof typeof EARS, look: Guest, hat = ''): string {
+export function guest(kind: keyof typeof EARS, look: Guest, hat = ''): string {
   const ears = EARS[kind](look);
   const head = path(BACK, look.fur, ink()) + path(HEAD, look.fur, ink()) + path(SHADE, INK, { opacity: 0.1 });
   return (kind === 'up' ? ears + head : head + ears) + path(COLLAR, '#D8432E', ink(4)) + hat;

@@ -1,17 +1,21 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { claimable } from '#rules/activities/passes';
 import { Customer } from '#test/harness/Customer';
+import { happened } from '../deeds';
 import { rowsOf } from '../features/activity/activity';
 import { mailsOf } from '../features/mail';
-import { grant } from '../trade';
+import * as tasks from '../features/tasks/lists';
 
 const PASS = Code.ExperienceWarOrder;
-/** So many points bring a player who does all of his daily tasks. */
-const A_DAY = 210;
+
+/** All that the day's list asks for, and then its reward, as the window of tasks fetches it. */
+function doTasks({ player, ask }: Customer): void {
+  for (const { subType, target } of tasks.rowsOf(Type.Daily)) happened(player, subType, target?.[0]);
+  ask(GetTaskAllReward_Task_C2S, { type: Type.Daily });
+}
 
 interface Habits {
   readonly daysAWeek: number;
@@ -36,8 +40,7 @@ test.each<Habits>([
   let waiting = 0;
   let reached = 0;
   for (let day = 1; day <= 30; day++) {
-    const points: Parameters<typeof grant>[1] = [[Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, A_DAY]];
-    if (day % 7 < habits.daysAWeek) grant(ann.player, points);
+    if (day % 7 < habits.daysAWeek) doTasks(ann);
     if (day === habits.buysOn) ann.buy(PASS);
     const { level } = standing();
     waiting = claimable(levels, standing()).length;

@@ -8,8 +8,10 @@ import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
 import { flashlights } from './honor';
+import { boiling } from './laboratory';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
+import { lockBurst } from './locks';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { clash, pillowFight } from './pillowFight';
@@ -51,6 +53,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   'hangup/spine/ui_guajijiangli': bathers(),
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  'activity/ui/123/spine/ui_jiesuo': lockBurst(),
   ...inStream({ ui_zhibojian_1: studio(), ...gifts() }),
 };
 
@@ -82,6 +85,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_wsjnanguajijiangli_1: boiling(),
 
   ui_huoba_01: embers(),
   ui_huoba_02: ignition(),

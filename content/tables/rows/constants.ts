@@ -9,6 +9,7 @@ import { SUMMONERS } from '../../characters/roster';
 import { BUDGET } from '../budget';
 import { STARTING_MAILS } from '../mails';
 import { devotion, diamonds, food, hero, thing } from '../things';
+import { CLUB_GIFTS } from './community';
 
 const WAR = BUDGET.guildWar.day;
 
@@ -33,6 +34,9 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   CanyonMopUpSectionNum: 5,
   ChangeGuildNameCosts: [diamonds(200)],
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
+  CommunityAccountRewards: CLUB_GIFTS.account,
+  CommunityClubRewards: CLUB_GIFTS.club,
+  CommunityVideoRewards: CLUB_GIFTS.video,
   CreateGuildCosts: [diamonds(500)],
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
   FriendPetWorkReward: [food(1)],

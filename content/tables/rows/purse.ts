@@ -2,9 +2,11 @@ import { rows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { FOLLOW_CODE } from '#rules/activities/redeem';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, thing } from '../things';
+import { CLUB_GIFTS } from './community';
 
 /** Whoever reads the announcement finds it there. */
 export const GREETING_CODE = 'WANGWANG666';
@@ -19,7 +21,10 @@ export default [
         [3, giftOf(30), 0, 2 * HOUR],
       ],
     }),
-    activityRows(Code.Redeem, [[GREETING_CODE, [diamonds(200), thing('call', 3), thing('hourglass', 2)]]]),
+    activityRows(Code.Redeem, [
+      [GREETING_CODE, [diamonds(200), thing('call', 3), thing('hourglass', 2)]],
+      [FOLLOW_CODE, CLUB_GIFTS.account],
+    ]),
     activityRows(Code.UserNameRecharge, [diamonds(200), thing('call', 5), thing('goldFrame')], { content: [[1, 100]] }),
   ]),
 ];

@@ -19,6 +19,10 @@ export interface Constants {
   ChangeGuildNameCosts: readonly EntityTriple[];
   /** The usual price, and that for who can't pay it. */
   ChangeNameExpense: readonly (readonly EntityTriple[])[];
+  /** What the pages of the host's community promise: for following the account, and for a day there or before an audience. */
+  CommunityAccountRewards: readonly EntityTriple[];
+  CommunityClubRewards: readonly EntityTriple[];
+  CommunityVideoRewards: readonly EntityTriple[];
   CreateGuildCosts: readonly EntityTriple[];
   DefaultAvatar: readonly string[];
   FriendPetWorkReward: readonly EntityTriple[];

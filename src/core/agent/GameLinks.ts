@@ -47,7 +47,9 @@ export class GameLinks {
   loadSkillData: (path: string) => void = () => {};
   /** What the host's friend ranking shows of the player. */
   readOpenData: () => Record<string, string | number> = () => ({});
-  /** Pairs of a task kind and its progress in the host's game community. */
-  updateGameClubData: (progress: [kind: number, count: number][]) => void = () => {};
+  /** Pairs of a task kind and its progress in the host's game community. What comes before the features have loaded waits. */
+  updateGameClubData: (progress: [kind: number, count: number][]) => void = (news) =>
+    void this.earlyClubData.push(...news);
+  readonly earlyClubData: [kind: number, count: number][] = [];
   subscribe: (subscription: Subscription) => void = () => {};
 }

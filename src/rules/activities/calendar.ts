@@ -71,6 +71,8 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TriggerGifts, name: '升星礼包', icon: 'star', runs: whenOffered, isForMoney: true },
   { code: Code.NoRechargeGift, name: '幸运礼包', icon: 'four-leaf-clover', runs: whenOffered, isForMoney: true },
   { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: fromDay(5, 30), opens: [Unlock.HangUpSection, 5] },
+  { code: Code.GameCommunityTask, name: '社区福利', icon: 'rosette', runs: everyDay },
+  { code: Code.LiveTask, name: '直播福利', icon: 'clapper-board', runs: everyDay },
   { code: Code.SmallGift, name: '每日特惠', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
@@ -117,6 +119,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.HonorOrder, name: '荣耀战令', icon: 'sports-medal', entrance: CYCLE, runs: honor },
   { code: Code.HonorOrderTask, name: '荣耀任务', icon: 'sports-medal', runs: eachDayOf(honor), opens: [Unlock.Level, 5] },
   { code: Code.LiveRefreshShop, name: '直播间', icon: 'movie-camera', entrance: CYCLE, runs: notBefore(11, cycle(7, { from: 2, length: 2 })) },
+  { code: Code.Replacement, name: '女巫的实验室', icon: 'alembic', entrance: CYCLE, runs: notBefore(10, always), opens: [Unlock.HangUpSection, 28] },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },

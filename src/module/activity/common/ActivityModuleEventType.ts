@@ -19,6 +19,8 @@ export enum ActivityModuleEventType {
   CHANGECOST,
   /** The answer to a claim has come. */
   ON_REWARD_CB,
+  /** The host has told what the player did in its community. */
+  CLUB_NEWS,
 }
 
 /** What is asked of an activity. */

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { diamonds, thing } from '#content/tables/things';
+import { AgentConfig } from '#core/agent/AgentConfig';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { DAY } from '#define/Time';
 import { Log } from '#engine/base/Log';
@@ -112,6 +114,9 @@ test('each activity is reached by taps, shows what the server tells, and closes 
     advance(player, 241);
     openAll(player.world);
   });
+  // Two of them need a host with a community.
+  Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });
+  SDKMgr.Ins.clearCache();
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
   for (const { code, entrance = 0, name } of listed) {
     await ride(code, entrance);

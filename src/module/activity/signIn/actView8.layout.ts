@@ -2,10 +2,8 @@ import {
   commonButton,
   frame,
   greyable,
-  hidden,
   iconButton,
   ink,
-  label,
   layout,
   node,
   pinned,
@@ -14,31 +12,8 @@ import {
   screen,
   scrollerList,
   sprite,
-  wired,
 } from '#component/kit';
-
-const ui = (name: string): string => `activity/ui/8/${name}`;
-
-/** Socks hang from their lines, so many pixels apart. */
-const [ACROSS, DOWN] = [112.6, 138];
-
-const day = wired(
-  node('day', { size: [ACROSS, DOWN] }, [
-    hidden(sprite('getImg', ui('gone'), { at: [10, 6] })),
-    node('sock', { at: [0, 50] }, [
-      sprite('itemBg', ui('sock2'), { at: [10, -44] }),
-      sprite('itemIcon', '', { at: [7, -62], size: [54, 54] }),
-      label('itemNum', '', { at: [46, -96], align: 'right', style: { size: 22, color: 0xffffff, outline: 3.2 } }),
-      redDot('dot', { at: [40, -14] }),
-    ]),
-    label('dayTips', '', { at: [0, 40], style: { size: 23 } }),
-  ]),
-  'ActView8Component',
-  {
-    ...{ itemBg: 'GameSprite', itemIcon: 'GameSprite', itemNum: 'Label', dayTips: 'Label', getImg: 'GameSprite' },
-    ...{ sock: 'Node', dot: 'Node' },
-  },
-);
+import { DOWN, sockDay, ui } from './sockDay';
 
 const washing = node('washing', { size: [720, 870] }, [
   ...[-344, 344].map((x, i) => sprite(`post${i}`, ui('post'), { at: [x, 0] })),
@@ -47,7 +22,7 @@ const washing = node('washing', { size: [720, 870] }, [
     at: [0, 94],
     size: [680, 5 * DOWN],
     type: 'grid',
-    item: day,
+    item: sockDay,
     empty: '暂无数据',
     props: { needPlayAnimation: false },
   }),

@@ -2,6 +2,8 @@ import { ActivityTaskLO } from '#config/tables/activity';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { placeOf } from '#define/deedPlaces';
 import { REWARD_STATUS } from '#define/Reward';
+import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import type { ClubCode } from '#rules/activities/community';
 import { isClaimable, rewardsOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
 import { isPlaceOpen } from '../../task/isOffered';
 import { ActivityModule } from '../common/ActivityModule';
@@ -10,12 +12,14 @@ import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
 /** The tasks of a list, as the player finds them: nobody is asked for what he can't do yet. */
-export function taskRows(code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
+export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
+  allTaskRows(code, btnFunc).filter(({ status, id }) => status !== UNAVAILABLE || isPlaceOpen(placeOf(deedOf(id))));
+
+export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
   const rows = (ActivityModule.Ins.getData(code)?.tasks ?? []).flatMap((task): ActivityRow[] => {
     const row = ActivityTaskLO.get(task.code);
     if (!row) return [];
     const status = task.isTarget ? RECEIVED : isClaimable(task) ? AVAILABLE : UNAVAILABLE;
-    if (status === UNAVAILABLE && !isPlaceOpen(placeOf(row.taskSubType))) return [];
     const [max] = targetOf(row);
     return [
       {
@@ -27,8 +31,9 @@ export function taskRows(code: TaskListCode, btnFunc: (row: ActivityRow) => void
   return sortRows(rows);
 }
 
+const deedOf = (task: number): Deed => ActivityTaskLO.get(task)!.taskSubType;
+
 /** Leads to where a task is done. */
 export function goToTask({ id }: ActivityRow): void {
-  const row = ActivityTaskLO.get(id);
-  if (row) JumpMgr.Ins.enter(placeOf(row.taskSubType));
+  JumpMgr.Ins.enter(placeOf(deedOf(id)));
 }

@@ -26,6 +26,8 @@ export interface PassRow {
   readonly isNext: boolean;
   /** Where nothing may be sold, who hasn't bought the pass sees his own side alone. */
   readonly hasPaidSide: boolean;
+  /** The locks of its other side burst now. */
+  readonly isFreed?: boolean;
   take(): void;
 }
 
@@ -57,8 +59,8 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   }
 
   gp_rewards_buy(): BoundValues {
-    const { hasPaidSide, status, rewards, ext } = this.data;
-    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK) : [] };
+    const { hasPaidSide, status, rewards, ext, isFreed } = this.data;
+    return { dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK, isFreed) : [] };
   }
 
   btn_get(): BoundValues {
@@ -75,12 +77,17 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
     return [AVAILABLE, RECEIVED].includes(this.data.ext.status);
   }
 
-  private cells(rewards: readonly EntityTriple[], status: REWARD_STATUS, mark = ''): PassRewardEntry[] {
+  private cells(
+    rewards: readonly EntityTriple[],
+    status: REWARD_STATUS,
+    mark = '',
+    isFreed = false,
+  ): PassRewardEntry[] {
     const isTaken = status === REWARD_STATUS.RECEIVED;
     const choseSource = isTaken ? TICK : mark;
     return rewards.map(([type, code, num]) => ({
       ...{ vo: { type, code, num }, choseSource, chosen: choseSource !== '' },
-      ...{ isTaken, isDue: status === REWARD_STATUS.AVAILABLE },
+      ...{ isTaken, isFreed, isDue: status === REWARD_STATUS.AVAILABLE },
     }));
   }
 }

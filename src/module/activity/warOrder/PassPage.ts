@@ -1,6 +1,8 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/showRulesAt';
@@ -10,6 +12,9 @@ import './ActView123Comp';
 import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
 
+/** Seconds in which a panel that has closed is gone, from one lock to the next, and until the last one has burst. */
+const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
+
 /** What the pages of all passes have in common: the levels, and the way to the other side. */
 @RefClass
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
@@ -18,10 +23,16 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** The name of what leads to the other side. */
   protected readonly buyButton: string = 'btn_buy';
   private isScrolled = false;
+  /** The levels as they are shown. */
+  private shown = '';
+  /** Locks are to be seen on the other side. */
+  private isLocked = false;
 
   override initRunData(...wish: Parameters<ActivityBaseView<C>['initRunData']>): void {
     super.initRunData(...wish);
     this.isScrolled = false;
+    this.shown = '';
+    this.isLocked = false;
   }
 
   override addEvents(): void {
@@ -35,7 +46,15 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     this.decorateTimer(this.label('lb_time'));
     const rows = this.rows();
     const list = this.part('list_rewards', ScrollerListComponent);
-    list.dataProvider = rows;
+    const wasLocked = this.isLocked;
+    this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
+    const face = JSON.stringify(rows);
+    if (wasLocked && !this.isLocked) this.free(rows);
+    else if (face !== this.shown) {
+      // Much of what brings a player on changes no level.
+      this.shown = face;
+      list.dataProvider = rows;
+    }
     const hasPaidSide = rows.some((row) => row.hasPaidSide);
     this.getElm('paid_head')!.active = hasPaidSide;
     this.getElm(this.buyButton)!.active = hasPaidSide;
@@ -48,6 +67,24 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
 
   protected openPanel(panel: Parameters<UIMgr['open']>[0]): void {
     UIMgr.Ins.open(panel, UILayerType.View, { activityCode: this.code });
+  }
+
+  /** The locks that are in sight burst from top to bottom, once nothing covers them. Until then the levels stay as they were. */
+  private free(rows: readonly PassRow[]): void {
+    const goOn = this.pause();
+    const list = this.part('list_rewards', ScrollerListComponent);
+    const start = this.every(UNCOVERED, () => {
+      if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
+      this.stopTimer(start);
+      AudioMgr.Ins.playSound(AudioConfig.Unlock);
+      const { beginShowIndex: first, endShowIndex: last } = list;
+      for (let i = first; i <= last; i++)
+        this.later((i - first) * NEXT_LOCK, () => list.updateItem(i, { ...rows[i], isFreed: true }));
+      this.later((last - first) * NEXT_LOCK + LOCK_BURST, () => {
+        goOn();
+        this.updateView();
+      });
+    });
   }
 
   protected rows(): PassRow[] {

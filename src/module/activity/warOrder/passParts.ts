@@ -33,6 +33,12 @@ const reward = shownBy(
     ]),
     hidden(effect('effect', 'ui_wupinkuang', { scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
     hidden(sprite('choseSource', '', { at: [28, 28], scale: 0.8 })),
+    hidden(
+      node('burst', {
+        ...{ at: [28, 28], scale: 0.8 },
+        parts: [part('GameSpine', { source: 'activity/ui/123/spine/ui_jiesuo', loop: false })],
+      }),
+    ),
   ]),
   'PassReward',
 );

@@ -1,0 +1,205 @@
+import { figureOf } from '../characters/figures';
+import { bipedJoint } from '../characters/rig/bipedBones';
+import { type Part, restDrawing } from '../characters/rig/figure';
+import { characterOf } from '../characters/roster';
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from './core';
+import { guest } from './frontRow';
+import { dressed, without } from './heads';
+import { label } from './lettering';
+import { castle, cloud, flower, glow, pine, scatter, tree, tuft } from './scenery';
+import { sticker } from './stickers';
+
+// Everybody follows everybody, round and round, and nobody knows who leads.
+
+/** One of them doesn't belong there. */
+const FOLLOWERS = [
+  'summoner_marshal',
+  'husky_page',
+  'corgi_rookie',
+  'foe_cat_ginger',
+  'poodle_cocoa',
+  'shiba_chef',
+  'samoyed_nurse',
+  'bulldog_thief',
+] as const;
+
+const BARE = /^(weapon|strike|aura|spark|cape)/;
+
+/** Each holds on to the one before him. Feet at 0, 0. */
+export const followers = (): string[] => FOLLOWERS.map(follower);
+
+function follower(id: string): string {
+  const parts = figureOf(characterOf(id)).parts.filter(
+    ({ bone, name }) => !BARE.test(bone) && name !== 'shield' && name !== 'pennants',
+  );
+  const laughing = (part: Part): Part => {
+    const { drawing } = part;
+    return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
+  };
+  const arm = (bone: 'armFar' | 'armNear', angle: number) => {
+    const [x, y] = bipedJoint(bone);
+    return at(x, y, at(-x, -y, restDrawing(parts.filter((part) => part.bone === bone))), 1, angle);
+  };
+  const body = restDrawing(parts.filter(({ bone }) => !bone.startsWith('arm')).map(laughing));
+  return ellipse(0, 2, 56, 11, '#2E5A26', { opacity: 0.3 }) + arm('armFar', -42) + body + arm('armNear', -96);
+}
+
+const SKY: readonly Stop[] = [
+  [0, '#3AA9EE'],
+  [0.7, '#B6E7FB'],
+  [1, '#FFF3CE'],
+];
+
+/** Where they run, in the middle of the lawn. */
+const [X, Y] = [322, 408];
+
+/** The lawn as it lies on the lowest screen; `above` is more sky for tall ones. */
+export const lawn = (above: number) =>
+  rect(0, -above, 720, 320 + above, 0, gradient(SKY)) +
+  scatter(
+    [
+      [96, 150, 0.62],
+      [600, 190, 0.7],
+      [480, -30, 0.8],
+      [140, -120, 0.9],
+    ],
+    cloud,
+  ) +
+  path('M0 286L110 206L200 266L310 186L430 276L560 206L650 260L720 226V330H0Z', gradient(['#B9C9F2', '#D6E6F6'])) +
+  at(196, 286, castle(), 0.5) +
+  path('M0 296C160 272 300 278 400 284C520 272 640 278 720 288V350H0Z', gradient(['#A5DC96', '#8AD07A'])) +
+  scatter(
+    [
+      [30, 304, 0.6],
+      [76, 300, 0.5],
+      [560, 296, 0.56],
+      [612, 300, 0.7],
+      [664, 298, 0.52],
+    ],
+    () => pine(['#7FCBA0', '#66B48E']),
+  ) +
+  rect(0, 300, 720, 260, 0, gradient(['#B4E46C', '#86CC50', '#58A53E'])) +
+  at(690, 372, tree(), 0.9) +
+  ellipse(X, Y + 6, 312, 122, '#5E9E34', { opacity: 0.4 }) +
+  ellipse(X, Y, 306, 116, gradient(['#F7E6AE', '#E3C27A'])) +
+  ellipse(X, Y + 3, 196, 62, '#C9A45E') +
+  ellipse(X, Y + 6, 194, 59, gradient(['#A9DD63', '#7CC44C'])) +
+  scatter(
+    [
+      [252, 404, 0.8],
+      [392, 396, 0.7],
+      [16, 520, 1.1],
+      [640, 470, 1],
+    ],
+    () => tuft(),
+  ) +
+  at(284, 430, flower('#FFFFFF'), 1) +
+  at(378, 434, flower('#FF9DB0'), 1.1) +
+  at(668, 500, flower('#FFD24A'), 1.2);
+
+/** What they run around: its board names the page. Its foot is at 0, 0. */
+export const post = () =>
+  ellipse(0, 2, 34, 9, '#2E5A26', { opacity: 0.3 }) +
+  rect(-9, -210, 18, 214, 8, gradient(['#F7C07A', '#A0602E'], 'right'), ink(4.6));
+
+const BOARDS = ['speech-balloon', 'megaphone', 'movie-camera', 'spiral-calendar', 'wrapped-gift'] as const;
+
+/** Nailed to the post: one for each page. */
+export const boards = (): string[] =>
+  BOARDS.map((icon) => {
+    const frame = rect(-62, -54, 124, 108, 26, gradient(['#8FEBDD', '#1B7F7A']), ink());
+    const paper = rect(-50, -42, 100, 84, 18, gradient(['#FFF6E2', '#FBE0B0']), ink(3.4));
+    return at(0, 0, frame + paper + sticker(icon, 62, 2.8), 1, -4);
+  });
+
+/**
+ * What a scanner reads: the names of the public account and of the video account. Each word is a row of the code, its 25 bits a
+ * number with the base 36.
+ */
+const CODES = [
+  'jv2wv a7681 eke3h ekv31 ekz8d a67gh jvfy7 2qkg 8clsv 7awgn j12pn e569u agtmw 2ml57 cenrn 9p53m ex3w3 2hhw jvtqr a670z el249 ejh0w ek8q9 a6vk2 jtlqr',
+  'jvp1b a68u9 ekrj1 ekfa5 ej9el a7xvl jvfy7 1q0w 6uzn1 6nmxj g3len 1jps g7hfs 7mx2n b36m9 7u53m jvy7r 261i jvw43 a6x3r ejsaj ekvzk ej39x a6oi8 jtmhf',
+];
+const BITS = 25;
+const DOT = 6;
+
+/** 186 wide, with the white edge that scanners ask for. */
+export const codes = (): string[] =>
+  CODES.map((code) => {
+    const rows = code.split(' ').map((word) => Number.parseInt(word, 36).toString(2).padStart(BITS, '0'));
+    const dots = rows.flatMap((row, y) =>
+      [...row].map((bit, x) => (bit === '1' ? `M${18 + DOT * x} ${18 + DOT * y}h${DOT}v${DOT}h${-DOT}Z` : '')),
+    );
+    return (
+      rect(3, 3, 180, 180, 16, '#FFFFFF', ink(4.4)) + path(dots.join(''), INK, { 'shape-rendering': 'crispEdges' })
+    );
+  });
+
+// Whoever streams has an audience. It sits right before him, and watches him on its phones.
+
+const AUDIENCE = [
+  ['up', { fur: '#F09A4A', ear: '#FBD9B0' }],
+  ['low', { fur: '#F3C873', ear: '#D99B3E' }],
+  ['puff', { fur: '#F7B8C4', ear: '#FBC9D2' }],
+  ['up', { fur: '#8FA0B8', ear: '#E8EEF6' }],
+] as const;
+
+const star = () => dressed('summoner_marshal', without('shield', 'pennants'), 'happy', 'shout');
+
+/** Whoever is to be seen everywhere. Feet at 0, 0. */
+export const streamer = () => ellipse(0, 2, 70, 13, '#1D1A2E', { opacity: 0.3 }) + star();
+
+/** Somebody from behind, with his phone up. The lower edge of his back is at 0, 0. */
+const watcher = ([kind, look]: (typeof AUDIENCE)[number]): string => {
+  const screen = clip(
+    boxOutline(-46, -64, 92, 128, 10),
+    rect(-46, -64, 92, 128, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(0, 88, star(), 0.62),
+  );
+  const phone =
+    rect(-54, -74, 108, 148, 18, gradient(['#FFF6E2', '#DDB577']), ink()) + screen + circle(-30, -48, 6, '#F2583C');
+  const arm = path('M40 -74C66 -86 72 -130 66 -196L92 -200C102 -130 96 -70 62 -34Z', look.fur, ink());
+  const grip = ellipse(80, -204, 21, 16, look.ear, ink(4.4));
+  return arm + at(0, -150, guest(kind, look), 0.8) + at(64, -262, phone, 0.84, 6) + grip;
+};
+
+export const audience = (): string[] => AUDIENCE.map(watcher);
+
+/** A stage under the open sky of an evening. */
+export const stage = (above: number) =>
+  rect(0, -above, 720, 600 + above, 0, gradient(['#2C2F6E', '#5A4FA8', '#F08A8A'])) +
+  at(322, 240, glow(300, '#FFE7A8', 0.9)) +
+  rect(-10, 346, 740, 214, 0, gradient(['#A8623A', '#5A2E1C'])) +
+  rect(-10, 340, 740, 14, 0, '#D79A6A');
+
+/** What to do, in three pictures. */
+export const steps = (): string[] =>
+  (
+    [
+      ['mobile-phone', ['#FF9CC4', '#E8437E']],
+      ['video-game', ['#8FDCFF', '#3D9BE6']],
+      ['wrapped-gift', ['#FFE98A', '#F7A823']],
+    ] as const
+  ).map(
+    ([icon, colors]) => circle(0, 0, 66, gradient(colors), ink()) + circle(0, 0, 54, '#FFF9EA') + sticker(icon, 78, 3),
+  );
+
+/** The official stream's own poster: everybody wants to be in the picture. */
+export const announcement = () => {
+  const guests = ['husky_page', 'poodle_cocoa', 'corgi_rookie', 'samoyed_nurse'];
+  const crowd = guests.map((id, i) =>
+    at(
+      84 + 130 * i + (i > 1 ? 6 : 0),
+      372 + 14 * (i % 2),
+      dressed(id, without('weapon', 'shield'), 'happy', 'shout'),
+      0.86,
+    ),
+  );
+  const picture = rect(0, 0, 560, 350, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(280, 190, glow(260, '#FFFFFF', 0.9));
+  const live = rect(24, 24, 118, 46, 23, gradient(['#F2583C', '#C4301F']), ink(4)) + circle(48, 47, 8, '#FFFFFF');
+  return (
+    clip(boxOutline(4, 4, 552, 342, 24), picture + crowd.join('') + at(280, 400, star(), 1.16)) +
+    rect(4, 4, 552, 342, 24, 'none', ink(6)) +
+    live +
+    at(92, 49, label('直播', 26, '#FFFFFF', '#8A1E14', 3.4))
+  );
+};

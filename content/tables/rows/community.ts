@@ -1,0 +1,63 @@
+import { rows } from '#config/AssetWriter';
+import { sumTriples } from '#config/growth/costs';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityTaskLO } from '#config/tables/activity';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CLUB_DAYS, type ClubCode, FIRST_CLUB_TASK } from '#rules/activities/community';
+import { taskCode } from '#rules/activities/tasks';
+import { BUDGET } from '../budget';
+import { upTo } from '../growth';
+import { diamonds, thing } from '../things';
+
+const { day, week } = BUDGET.community;
+const live = BUDGET.streaming.day;
+
+type Task = readonly [deed: Deed, target: number, text: string, reward: EntityTriple];
+
+/** What a visit to the community is worth, each day anew. */
+const TASKS: readonly Task[] = [
+  [Deed.ActivityGameCommunitySignIn, 1, '打开游戏圈', thing('cookie', 1)],
+  [Deed.ActivityGameCommunityLike, 3, '给帖子点赞3次', thing('cookie', day.cookie - 1)],
+  [Deed.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(day.diamonds * 0.3)],
+  [Deed.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(day.diamonds * 0.4)],
+  [Deed.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
+];
+
+/** Minutes before an audience. */
+const STREAMING: readonly Task[] = [
+  [Deed.LiveStateDuration, 10, '累计直播10分钟', thing('cookie', live.cookie)],
+  [Deed.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
+  [Deed.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
+];
+
+/** Days on which the player has looked in. */
+const SIGN_IN = upTo(CLUB_DAYS - 1).map((date) =>
+  date % 2 ? thing('horn', week.horn / 3) : diamonds(week.diamonds / 3),
+);
+
+const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
+  tasks.map(([taskSubType, target, desc, reward], i) => ({
+    ...{ code: taskCode(code, FIRST_CLUB_TASK + i + 1), taskSubType, target: [target] },
+    ...{ rewards: [reward], desc },
+  }));
+
+const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , reward]) => reward));
+
+/** What the pages of the accounts promise: a day in the community, the gift for followers, and a day before an audience. */
+export const CLUB_GIFTS = {
+  club: rewardsOf(TASKS),
+  account: [diamonds(100), thing('call', 2), thing('horn', 2)],
+  video: rewardsOf(STREAMING),
+};
+
+export default [
+  rows(ActivityTaskLO, [
+    ...[...SIGN_IN, thing('call', week.call)].map((reward, i) => ({
+      ...{ code: taskCode(Code.GameCommunityTask, i + 1), taskSubType: Deed.ActivityGameCommunitySignIn },
+      ...{ target: [i + 1], rewards: [reward], desc: `打开游戏圈${i + 1}天` },
+    })),
+    ...taskRows(Code.GameCommunityTask, TASKS),
+    ...taskRows(Code.LiveTask, STREAMING),
+  ]),
+];

@@ -1,0 +1,94 @@
+import { ActivityTaskLO } from '#config/tables/activity';
+import { dayOf } from '#define/days';
+import { MINUTE } from '#define/Time';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CLUB_DAYS, CLUBS, type ClubCode, type ClubTotal, clubDayOf, hearTotal } from '#rules/activities/community';
+import { type ActivityTask, isClaimable, rewardsOf, tasksOf } from '#rules/activities/tasks';
+import { Refusal } from '../ErrorCode';
+import { type Args, activity, type PlayerRun } from '../features/activity/activity';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { statePart } from '../State';
+
+/** What outlasts a day. */
+const community = statePart('community', () => ({
+  /** By the kind of deed, what the host has told last, and on which day. */
+  heard: {} as Record<number, { total: number; day: number }>,
+  /** The days of the sign-in that the player has reached, and taken. */
+  days: 0,
+  takenDays: [] as number[],
+}));
+
+interface Day {
+  /** When it began for the player: nobody has streamed for longer than since then. */
+  readonly since: number;
+  /** By the kind of deed, how often it happened. */
+  readonly done: Record<number, number>;
+  /** The codes of the tasks whose rewards he has taken. */
+  readonly taken: number[];
+}
+
+function recordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
+  const { days, takenDays } = community(player);
+  return tasksOf(code).map((row) => {
+    const day = clubDayOf(row.code);
+    return day
+      ? { code: row.code, key: days, isTarget: takenDays.includes(day) }
+      : { code: row.code, key: today.done[row.taskSubType] ?? 0, isTarget: today.taken.includes(row.code) };
+  });
+}
+
+/** After the last day they begin anew. */
+function reachNextDay(player: Player): void {
+  const part = community(player);
+  if (part.takenDays.length === CLUB_DAYS) Object.assign(part, { days: 0, takenDays: [] });
+  part.days = Math.min(CLUB_DAYS, part.days + 1);
+}
+
+function count(player: Player, { today: { since, done } }: PlayerRun<object, Day>, news: ClubTotal): void {
+  const [deed] = news;
+  const { heard } = community(player);
+  const streamed = done[deed] ?? 0;
+  const most = deed === Deed.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - streamed : undefined;
+  const { more, heard: last } = hearTotal(news, dayOf(player.now), heard[deed], most);
+  heard[deed] = last;
+  done[deed] = streamed + more;
+  if (deed === Deed.ActivityGameCommunitySignIn && more > 0) reachNextDay(player);
+}
+
+/** What this activity counts, of all that the client sends. */
+function readTotals(code: ClubCode, { totals }: Args): ClubTotal[] {
+  const counted = tasksOf(code).map(({ taskSubType }) => taskSubType);
+  const isTotal = (entry: unknown): entry is ClubTotal =>
+    Array.isArray(entry) && counted.includes(entry[0]) && Number.isSafeInteger(entry[1]) && entry[1] >= 0;
+  return Array.isArray(totals) ? totals.filter(isTotal) : [];
+}
+
+const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
+
+for (const code of CLUBS) {
+  activity({
+    code,
+    today: (player): Day => ({ since: player.now, done: {}, taken: [] }),
+    dataOf: (player, run) => ({ tasks: recordsOf(player, code, run) }),
+    operate(player, run, args) {
+      for (const news of readTotals(code, args)) count(player, run, news);
+      return {};
+    },
+    claim(player, run, { id }) {
+      const task = recordsOf(player, code, run).find((each) => each.code === id);
+      if (!task) throw new Refusal(ActivityError.NoSuchEntry);
+      if (task.isTarget) throw new Refusal(ActivityError.Taken);
+      if (!isClaimable(task)) throw new Refusal(ActivityError.NotReached);
+      const day = clubDayOf(task.code);
+      if (day) community(player).takenDays.push(day);
+      else run.today.taken.push(task.code);
+      return rewardOf(task.code);
+    },
+    /** Days of the sign-in can still be taken tomorrow. */
+    settle: (player, run) =>
+      recordsOf(player, code, run)
+        .filter((task) => isClaimable(task) && !clubDayOf(task.code))
+        .flatMap((task) => rewardOf(task.code)),
+  });
+}

@@ -1,0 +1,25 @@
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { CommunityWelfarePage } from './CommunityWelfarePage';
+import { showGifts } from './showGifts';
+
+/** How to follow one of the game's accounts, and what that brings. */
+export abstract class AccountPage extends CommunityWelfarePage {
+  protected abstract readonly account: string;
+  protected abstract readonly rewards: 'CommunityAccountRewards' | 'CommunityVideoRewards';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_copy', this.copyName);
+  }
+
+  override updateView(): void {
+    showGifts(this, this.rewards);
+  }
+
+  private copyName(): void {
+    SDKMgr.Ins.sdk.copyToClipBoard(this.account, (isCopied) =>
+      PopMgr.Ins.show(isCopied ? '名称已复制，去搜索并关注吧！' : '复制失败，请手动搜索'),
+    );
+  }
+}

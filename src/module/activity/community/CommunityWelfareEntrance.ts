@@ -1,0 +1,48 @@
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommunityWelfareGameClub } from './CommunityWelfareGameClub';
+import { CommunityWelfareGameSign } from './CommunityWelfareGameSign';
+import { CommunityWelfareGameTask } from './CommunityWelfareGameTask';
+import { CommunityWelfareGameVideo } from './CommunityWelfareGameVideo';
+import { CommunityWelfareModule } from './CommunityWelfareModule';
+import { CommunityWelfarePage } from './CommunityWelfarePage';
+import { CommunityWelfarePublic } from './CommunityWelfarePublic';
+import { type WelfareTab, WelfareWindow } from './WelfareWindow';
+
+/** Seconds between two looks at what lies over the host's button. */
+const BEAT = 0.1;
+
+const isOn = (type: PerformType) => () => Boolean(SDKMgr.Ins.getPerformConfig(type, true));
+
+/** What the game gives for taking part in the community of its host. */
+@RefClass
+export class CommunityWelfareEntrance extends WelfareWindow {
+  override skinName = 'communityWelfare/prefabs/CommunityWelfareEntrance';
+
+  protected readonly tabs: readonly WelfareTab[] = [
+    { text: '游戏圈', page: CommunityWelfareGameClub },
+    { text: '公众号', page: CommunityWelfarePublic, isThere: isOn(PerformType.CommunityWelfarePublic) },
+    { text: '视频号', page: CommunityWelfareGameVideo, isThere: isOn(PerformType.CommunityWelfareVideo) },
+    { text: '签到活动', page: CommunityWelfareGameSign, notice: NoticeType.COMMUNITY_WELFARE_SIGN },
+    { text: '福利活动', page: CommunityWelfareGameTask, notice: NoticeType.COMMUNITY_WELFARE_TASK },
+  ];
+
+  override onOpenAnimationCompleted(): void {
+    super.onOpenAnimationCompleted();
+    this.own(() => CommunityWelfareModule.Ins.clubButton.leave());
+    this.every(BEAT, this._onViewStackChange);
+    this._onViewStackChange();
+  }
+
+  /** The page says whether it wants the host's button, which gives way to whatever takes the touches there. */
+  private _onViewStackChange(): void {
+    const page = this.pages.getCurView();
+    if (page instanceof CommunityWelfarePage) page.updateBtn();
+  }
+
+  protected override onPage(index: number): void {
+    this.sprite('board').replace(`communityWelfare/ui/board${index}`);
+  }
+}

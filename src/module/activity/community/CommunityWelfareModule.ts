@@ -1,0 +1,124 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { CMD_RESULT } from '#define/Client';
+import { dayOf } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { CLUBS, type ClubCode, clubOf, officialStream } from '#rules/activities/community';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+import { ClubButton } from './ClubButton';
+
+export enum CommunityWelfareModuleEventType {
+  /** The next official stream is another one, or the player has booked it. */
+  StreamUpdate,
+}
+
+/** Seconds until the server is told again what it didn't hear. */
+const PATIENCE = 10;
+/** Under these names the device remembers the official stream that the player has booked, and the day on which he last read of it. */
+const BOOKED = 'LiveSteamBooked';
+const SEEN = 'LiveSteamSeen';
+
+const now = (): number => TimerManager.Ins.getServerTime();
+
+/** Tells the server what the host's community tells the game, and knows when the official streams are. */
+@MVCRegister
+@RefClass
+export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareModuleEventType>> {
+  static get Ins(): CommunityWelfareModule {
+    return singleton(CommunityWelfareModule);
+  }
+
+  readonly clubButton = new ClubButton();
+  /** The activities whose news are on their way. */
+  private readonly telling = new Set<ClubCode>();
+  private reminder = 0;
+
+  override onEnterGame(): void {
+    this.telling.clear();
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_NEWS, this.tellAll);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.tellAll);
+    this.remind();
+  }
+
+  /** A new day has begun. */
+  override onUpdateData(): void {
+    this._updateData();
+  }
+
+  /** Starts a live stream on the host. */
+  startGameLive(): void {
+    SDKMgr.Ins.sdk.cmd({ type: 'startGameLive' }, (answer) => {
+      if ((answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Fail)
+        PopMgr.Ins.show('暂时无法开播，请稍后再试');
+    });
+  }
+
+  /** Epoch seconds. */
+  get nextStream(): number {
+    return officialStream(now());
+  }
+
+  get isBooked(): boolean {
+    return UserCacheMgr.Ins.getData<number>(BOOKED) === this.nextStream;
+  }
+
+  /** The player will be told when the next official stream begins. */
+  bookStream(): void {
+    UserCacheMgr.Ins.saveBaseTypeData(BOOKED, this.nextStream);
+    this.remind();
+    this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
+  }
+
+  /** There is an official stream today, and the player hasn't read of it. */
+  isNewToday(): boolean {
+    const today = dayOf(now());
+    return dayOf(this.nextStream) === today && UserCacheMgr.Ins.getData<number>(SEEN) !== today;
+  }
+
+  markSeen(): void {
+    UserCacheMgr.Ins.saveBaseTypeData(SEEN, dayOf(now()));
+    NoticeMgr.Ins.updateNotice(NoticeType.LIVE_STEAM_ONCE);
+  }
+
+  private _updateData(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.LIVE_STEAM_ONCE);
+    this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
+  }
+
+  private remind(): void {
+    this.stopTimer(this.reminder);
+    if (!this.isBooked) return;
+    this.reminder = this.at(this.nextStream, () => PopMgr.Ins.show('官方直播开始啦，快去视频号看看！'));
+  }
+
+  private tellAll(): void {
+    for (const code of CLUBS) this.tell(code);
+  }
+
+  /** One report at a time; what comes meanwhile follows. */
+  private tell(code: ClubCode): void {
+    const { clubNews } = ActivityModule.Ins;
+    const totals = [...clubNews].filter(([deed]) => clubOf(deed) === code);
+    if (!totals.length || this.telling.has(code) || !ActivityModule.Ins.isOpen(code)) return;
+    this.telling.add(code);
+    for (const [deed] of totals) clubNews.delete(deed);
+    ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
+      this.telling.delete(code);
+      if (!failure) {
+        this.tell(code);
+        return;
+      }
+      for (const [deed, total] of totals) clubNews.set(deed, Math.max(total, clubNews.get(deed) ?? 0));
+      this.later(PATIENCE, () => this.tell(code));
+    });
+  }
+}

@@ -1,0 +1,18 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommunityWelfareModule } from './CommunityWelfareModule';
+import { showGifts } from './showGifts';
+
+/** What streaming is good for. */
+@RefClass
+export class LiveSteamInfo extends BaseView {
+  override skinName = 'communityWelfare/prefabs/LiveSteamInfo';
+
+  override addEvents(): void {
+    this.onTap('btn_go', () => CommunityWelfareModule.Ins.startGameLive());
+  }
+
+  override updateView(): void {
+    showGifts(this, 'CommunityVideoRewards');
+  }
+}

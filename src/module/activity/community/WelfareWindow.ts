@@ -1,0 +1,61 @@
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import type { BaseView } from '#core/view/BaseView';
+import type { Concrete } from '#engine/base/ClassUtils';
+
+/** A page of a window, and the tab that leads to it. */
+export interface WelfareTab {
+  readonly text: string;
+  readonly page: Concrete<BaseView>;
+  readonly notice?: number;
+  /** Without it the tab is always there. */
+  readonly isThere?: () => boolean;
+}
+
+interface WelfareWish {
+  /** The page to begin with. */
+  readonly index?: number;
+}
+
+const tabGround = (num: 1 | 2): string => `communityWelfare/ui/auto/sq_btn_xuankuang${num}.png`;
+
+/** A window with tabs at its side. Some of them may be missing, so a page is known by its place among all. */
+export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
+  override isOpaque = true;
+  protected abstract readonly tabs: readonly WelfareTab[];
+  protected _curIndex = -1;
+
+  protected get pages(): ViewStackComponent {
+    return this.part('viewStack', ViewStackComponent);
+  }
+
+  override initRunData({ index: first = 0 }: WelfareWish = {}): void {
+    const bar = this.part('tabBar', TabBarComponent);
+    this._curIndex = -1;
+    bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
+    bar.currentIndex = first;
+    bar.setData(
+      this.tabs.flatMap(({ text, notice, isThere }, index) =>
+        isThere?.() === false
+          ? []
+          : [{ index, notice, text: [...text].join('\n'), icon: tabGround(2), iconSelect: tabGround(1) }],
+      ),
+    );
+    this._onTabbarTap(first);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+  }
+
+  _onTabbarTap(index: number): void {
+    if (index === this._curIndex) return;
+    this._curIndex = index;
+    this.pages.open(this.tabs[index].page, undefined, () => this.onPage(index));
+  }
+
+  /** A page has come into sight. */
+  protected onPage(_index: number): void {}
+}

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameLinks } from '#core/agent/GameLinks';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { DAY, MINUTE } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { type ClubCode, clubDayOf } from '#rules/activities/community';
+import { isClaimable, tasksOf } from '#rules/activities/tasks';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ActivityModule } from '../common/ActivityModule';
+
+const CLUB = Code.GameCommunityTask;
+const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = Deed;
+
+let game: FeaturePlay;
+let switches: Partial<Record<PerformType, unknown>>;
+
+beforeEach(() => {
+  switches = { [PerformType.CommunityWelfareEntrance]: 1, [PerformType.LiveSteam]: 1 };
+  const usual = SDKMgr.prototype.getPerformConfig;
+  vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation(function (this: SDKMgr, type, byDefault) {
+    return type in switches ? switches[type] : usual.call(this, type, byDefault);
+  });
+});
+
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+async function enter(): Promise<void> {
+  game = playFeature((player) => raise(player, 3));
+  await game.untilOpen('HangUpView');
+}
+
+const tell = (...news: [Deed, number][]) => {
+  GameLinks.Ins.updateGameClubData(news);
+  game.step(0.1);
+};
+
+const tasks = (code: ClubCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
+/** The places of the rows whose reward waits. */
+const waiting = (code: ClubCode) =>
+  tasks(code)
+    .filter(isClaimable)
+    .map((task) => task.code - 100 * code);
+
+/** How often a deed has been counted today. */
+function counted(deed: Deed, code: ClubCode = CLUB): number | undefined {
+  const row = tasksOf(code).find((each) => each.taskSubType === deed && !clubDayOf(each.code));
+  return tasks(code).find((task) => task.code === row?.code)?.key;
+}
+
+const claim = (code: ClubCode, place: number) => {
+  ActivityModule.Ins.getCommonReward({ code, jsonArgs: JSON.stringify({ id: 100 * code + place }) });
+  game.step(0.1);
+};
+
+test('what the host tells counts once a day, and pays once', async () => {
+  await enter();
+  tell([Like, 2], [Visit, 1]);
+  tell([Like, 2], [Visit, 1]);
+  tell([Like, 1], [Like, Number.NaN], [Like, -4]);
+  expect([counted(Like), waiting(CLUB)]).toEqual([2, [1, 41]]);
+  expect(NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)).toBe(true);
+  for (const place of [1, 41, 41, 1]) claim(CLUB, place);
+  expect([waiting(CLUB), game.told]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
+
+  game.clock.step(DAY * 1000);
+  await game.until('the next day has come', () => counted(Like) === 0);
+  tell([Like, 2]);
+  expect([counted(Like), waiting(CLUB)]).toEqual([0, []]);
+  tell([Like, 5], [Visit, 1]);
+  expect([counted(Like), waiting(CLUB)]).toEqual([3, [2, 41, 42]]);
+});
+
+test('what comes before the game, or while the line is cut, is told later', async () => {
+  game = playFeature((player) => raise(player, 3));
+  GameLinks.Ins.updateGameClubData([[Visit, 1]]);
+  await game.until('the server knows', () => waiting(CLUB).length > 0);
+  game.network.cut();
+  tell([Like, 3]);
+  game.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  await game.until('it knows that, too', () => counted(Like) === 3);
+});
+
+test('nobody streams for longer than he has been here', async () => {
+  await enter();
+  const minutes = () => counted(Live, Code.LiveTask);
+  tell([Live, 60]);
+  expect(minutes()).toBe(0);
+  game.clock.step(12 * MINUTE * 1000);
+  await game.until('the line is alive', () => !game.isLoading);
+  tell([Live, 60]);
+  expect([minutes(), waiting(Code.LiveTask)]).toEqual([12, [41]]);
+});
+
+test('without a community nothing is counted, and nothing calls', async () => {
+  switches = {};
+  await enter();
+  tell([Visit, 1]);
+  expect([waiting(CLUB), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
+});

@@ -1,0 +1,146 @@
+import {
+  button,
+  commonButton,
+  everywhere,
+  frame,
+  growing,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  progressBar,
+  redDot,
+  rewardList,
+  type Spot,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  tabBar,
+  title,
+} from '#component/kit';
+import { AudioConfig } from '#define/AudioConfig';
+
+export const ui = (name: string): string => `communityWelfare/ui/${name}`;
+
+/** The scene takes the upper part of the screen, the sheet with its pages all but the place of the button below it. */
+const SHEET = { top: '40%', bottom: 138, left: 14 } as const;
+const SHEET_SIZE: [number, number] = [628, 630];
+/** How high the scene is on the lowest screen. */
+const SCENE = 512;
+
+const uprightTab = node(
+  'tab_item',
+  {
+    size: [74, 120],
+    parts: [
+      part('GameButton', { PressSound: AudioConfig.Tab }),
+      part('TabBarItemComponent', {
+        iconSprite: partRef('GameSprite', 'icon'),
+        textLabel: partRef('Label', 'text'),
+        textColorSelected: '0xffffff',
+        textColorNormal: '0xffe3b8',
+        textOutlineColorSelected: '0x8a3d0c',
+        textOutlineColorNormal: '0x3a1c12',
+        noticeParent: nodeRef('notice'),
+      }),
+    ],
+  },
+  [
+    frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }),
+    label('text', '', { at: [-3, 0], size: [40, 114], style: { size: 24, lineHeight: 27, outline: 3.4 } }),
+    node('notice', { size: [82, 126] }),
+  ],
+);
+
+/** A window whose scene says what it is about, with its pages on a sheet below. `scene` stands on the point where the sheet begins. */
+export const welfareWindow = (skin: string, name: string, ground: string, scene: Tree[], more: Tree[] = []) =>
+  layout(
+    skin,
+    screen([
+      pinned(sprite('ground', ui(ground), { size: [720, 1280] }), everywhere),
+      pinned(
+        node('scene_place', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(node('scene', {}, scene), SCENE, 1.1)]),
+        {
+          top: 0,
+          bottom: '60%',
+        },
+      ),
+      pinned(frame('sheet', 'panel/sheet', { size: SHEET_SIZE }), SHEET),
+      pinned(
+        node('tabs_place', { size: [74, 640] }, [
+          tabBar('tabBar', { at: [0, 320], tab: uprightTab, isVertical: true, isFromStart: true, gap: 4 }),
+        ]),
+        { top: '40.8%', right: 6 },
+      ),
+      ...more,
+      pinned(node('viewStack', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
+      pinned(title(name, [0, 0]), { top: 100 }),
+      pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
+    ]),
+  );
+
+/** A page's parts stand relative to the middle of the sheet. */
+export const welfarePage = (skin: string, parts: Tree[], below: Tree[] = []) =>
+  layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET), ...below]));
+
+/** The button of a page has always the same size and place: the host lays its own one over it. */
+export const GO: Spot = { size: [300, 100] };
+export const goButton = (caption: string, name = 'btn_go'): Tree => pinned(button(name, caption, GO), { bottom: 24 });
+
+/** So much of a hundred of the sheet lies above it: on tall screens the parts of a page stand farther apart. */
+const under = (share: number) => ({ top: `${share}%` }) as const;
+
+export const heading = (text: string, share: number): Tree =>
+  pinned(label(`heading_${text}`, text, { style: { size: 30, color: ink.stress } }), under(share));
+
+/** What there is to know, from a height on and so far apart. */
+export const points = (texts: readonly string[], share: number, step = 9): Tree[] =>
+  texts.map((text, i) =>
+    pinned(
+      node(`point${i}`, { size: [570, 40] }, [
+        frame('number', 'pill/teal', { at: [-265, 0], size: [40, 40] }, [
+          label('text', `${i + 1}`, { at: [0, 1], style: { size: 24, color: 0xffffff, outline: 3 } }),
+        ]),
+        label('words', text, { at: [-232, 0], align: 'left', size: [518, 40], style: { size: 25 } }),
+      ]),
+      under(share + step * i),
+    ),
+  );
+
+export const rewards = (share: number): Tree =>
+  pinned(node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]), under(share));
+
+/** A task: what it asks for, how far the player is, and what it brings. */
+const taskRow = shownBy(
+  node('task', { size: [592, 102] }, [
+    frame('img_bg', 'panel/card', { size: [592, 102] }),
+    rewardList('list_reawrds', { at: [-282, 4], anchor: [0, 0.5], gap: 5, cellScale: 0.75 }),
+    label('lb_title', '任务描述', {
+      at: [-180, 23],
+      align: 'left',
+      size: [300, 40],
+      style: { size: 27, overflow: 'shrink' },
+    }),
+    progressBar('pb', { at: [-52, -17], size: [256, 30] }),
+    label('lb_progress', '0/0', { at: [-52, -16], style: { size: 23, color: 0xffffff, outline: 3 } }),
+    commonButton('btn_ope', '未完成', { at: [208, 4], size: [140, 68] }),
+    hidden(sprite('img_got', 'toggle/check_on', { at: [208, 4], scale: 1.4 })),
+    redDot('dot', { at: [274, 32] }),
+  ]),
+  'CommunityWelfareGameTaskItem',
+  { btn_ope: 'tap' },
+);
+
+export const taskList = (share: number): Tree =>
+  pinned(scrollerList('list', { size: [604, 400], item: taskRow, gap: 6, fadesInto: 'sheet', hasGuest: true }), {
+    ...under(share),
+    bottom: 12,
+  });

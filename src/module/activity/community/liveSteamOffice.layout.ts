@@ -1,0 +1,18 @@
+import { commonButton, frame, greyable, ink, label, pinned, sprite } from '#component/kit';
+import { GO, heading, ui, welfarePage } from './communityParts';
+
+export default welfarePage(
+  'communityWelfare/prefabs/LiveSteamOffice',
+  [
+    heading('官方直播', 7),
+    pinned(sprite('img_ad', ui('ad')), { top: '16%' }),
+    pinned(label('lb_hint', '预约后，开播时会提醒你', { style: { size: 25 } }), { bottom: '4%' }),
+    pinned(
+      frame('time', 'pill/cocoa', { size: [400, 54] }, [
+        label('lb_time', '', { style: { size: 28, color: ink.number } }),
+      ]),
+      { bottom: '13%' },
+    ),
+  ],
+  [pinned(greyable(commonButton('btn_go', '预约直播', GO)), { bottom: 24 })],
+);

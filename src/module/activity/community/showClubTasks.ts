@@ -1,0 +1,17 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import { type ClubCode, clubDayOf } from '#rules/activities/community';
+import type { ActivityRow } from '../common/list/ActivityRow';
+import type { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { allTaskRows } from '../taskList/taskRows';
+import './CommunityWelfareGameTaskItem';
+
+/** Shows the tasks of the day in the list of a page. One that isn't done says where that happens. */
+export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, way: string): void {
+  const tap = (row: ActivityRow) => {
+    if (row.status === REWARD_STATUS.AVAILABLE) page.claim({ id: row.id });
+    else PopMgr.Ins.refuse(way);
+  };
+  page.part('list', ScrollerListComponent).dataProvider = allTaskRows(code, tap).filter(({ id }) => !clubDayOf(id));
+}

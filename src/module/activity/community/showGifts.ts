@@ -1,0 +1,9 @@
+import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
+import { type Constants, ConstLO } from '#config/tables/constant';
+import type { BaseView } from '#core/view/BaseView';
+
+/** Shows what a page promises: the constants table says that. */
+export function showGifts(page: BaseView<never>, gifts: keyof Constants & `Community${string}Rewards`): void {
+  page.part('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
+}

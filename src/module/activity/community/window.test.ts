@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { HostCommand } from '#core/sdk/PlatformHost';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ActivityModule } from '../common/ActivityModule';
+
+const NAME = 'CommunityWelfareEntrance';
+
+let game: FeaturePlay;
+let switches: Partial<Record<PerformType, unknown>>;
+/** What the host was told of its button: where it lies, or whether it shows. */
+let told: unknown[];
+
+beforeEach(async () => {
+  switches = { [PerformType.CommunityWelfareEntrance]: 1 };
+  told = [];
+  vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation((type, byDefault) => switches[type] ?? byDefault);
+  game = playFeature();
+  vi.spyOn(SDKMgr.Ins.sdk, 'cmd').mockImplementation(({ type, x, y, visible }: HostCommand) => {
+    if (type === 'initGameClubButton') told.push([x, y]);
+    if (type === 'updateGameClubButton') told.push(visible);
+  });
+  await game.untilOpen('HangUpView');
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+async function open(): Promise<void> {
+  ActivityModule.Ins.openViewByCode(Code.GameCommunityTask);
+  await game.untilOpen(NAME);
+  await game.settle();
+  game.step(0.6);
+}
+
+const tabs = () => game.find('tab_items').children;
+const captions = () => tabs().map((tab) => tab.getComponentInChildren(Label)!.string.replaceAll('\n', ''));
+const page = () => UIMgr.Ins.getView(NAME)!.part('viewStack', ViewStackComponent).getCurView()!;
+const button = () => page().getElm('btn_go')!;
+const caption = () => button().getComponentInChildren(Label)!.string;
+
+async function choose(place: number): Promise<void> {
+  game.tap(tabs()[place]);
+  await game.settle();
+  game.step(0.4);
+}
+
+/** What the host has been told since the last question. */
+const news = () => told.splice(0);
+
+test('a hidden tab in the middle leaves each of the others its page', async () => {
+  Object.assign(switches, { [PerformType.CommunityWelfarePublic]: 0, [PerformType.CommunityWelfareVideo]: 0 });
+  await open();
+  expect([captions(), page().name]).toEqual([['游戏圈', '签到活动', '福利活动'], 'CommunityWelfareGameClub']);
+  await choose(1);
+  expect(page().name).toBe('CommunityWelfareGameSign');
+  await choose(2);
+  expect(page().name).toBe('CommunityWelfareGameTask');
+  UIMgr.Ins.close(NAME);
+  switches = { [PerformType.CommunityWelfareEntrance]: 1 };
+  await open();
+  expect(captions()).toEqual(['游戏圈', '公众号', '视频号', '签到活动', '福利活动']);
+});
+
+test('the host’s button lies over that of the page, and gives way to whatever takes the touches there', async () => {
+  await open();
+  const corner = () => Object.values(button().toWorld(-button().width / 2, button().height / 2));
+  expect(news()).toEqual([corner()]);
+
+  const covers = [
+    ['ActView14', UILayerType.View, undefined],
+    ['NetRecontentView', UILayerType.Loading, {}],
+    ['PowerSaveDescView', UILayerType.SideCover, undefined],
+  ] as const;
+  for (const [cover, layer, data] of covers) {
+    UIMgr.Ins.open(cover, layer, data);
+    await game.untilOpen(cover);
+    game.step(0.3);
+    expect([cover, news()]).toEqual([cover, [false]]);
+    UIMgr.Ins.close(cover);
+    game.step(0.6);
+    expect([cover, news()]).toEqual([cover, [true]]);
+  }
+
+  await choose(1);
+  expect(news()).toEqual([false]);
+  await choose(4);
+  expect(news()).toEqual([true]);
+  const usual = engine.viewport;
+  engine.resize({ ...usual, height: usual.height + 200 });
+  game.step(0.3);
+  expect(news()).toEqual([corner()]);
+  engine.resize(usual);
+  game.step(0.3);
+  news();
+
+  UIMgr.Ins.close(NAME);
+  expect(news()).toEqual([false]);
+  game.step(1);
+  expect(news()).toEqual([]);
+  await open();
+  expect(news()).toEqual([corner()]);
+});
+
+test('whoever hasn’t looked in today is led to the club before he signs in', async () => {
+  await open();
+  await choose(3);
+  expect([caption(), news().length]).toEqual(['进入游戏圈', 1]);
+  ActivityModule.Ins.updateGameClubData([[Deed.ActivityGameCommunitySignIn, 1]]);
+  game.step(0.4);
+  expect([caption(), news()]).toEqual(['签 到', [false]]);
+  game.tapTwice(button());
+  await game.untilOpen('CommonRewardView');
+  expect([caption(), game.told]).toEqual(['明天再来', []]);
+});

@@ -1,0 +1,180 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { DAY } from '#define/Time';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { GameSpine } from '#extension/component/GameSpine';
+import { MathLabel } from '#extension/component/MathLabel';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { PassOffer } from '#rules/activities/passes';
+import { advance } from '#sandbox/features/campaign/stages';
+import { findOnSale } from '#sandbox/features/payment/onSale';
+import { placeOrder } from '#sandbox/features/payment/orders';
+import { settle } from '#sandbox/features/payment/settle';
+import { profile, raise } from '#sandbox/features/player/playerInfo';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuideModule } from '../../guide/GuideModule';
+import { ActivityModule } from '../common/ActivityModule';
+import { levelOffer } from './passes';
+
+const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
+
+const DIAMONDS = diamonds(1).slice(0, 2) as [number, number];
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+beforeEach(async () => {
+  play = playFeature((player) => {
+    raise(player, 10);
+    advance(player, 62);
+    profile(player).createDt! -= 4 * DAY;
+  });
+  await play.untilOpen('HangUpView');
+  await play.calm();
+});
+
+const serve = <T>(work: () => T): T => play.player.world.transact(work);
+const addPoints = (num: number) =>
+  serve(() => grant(play.player, [[Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, num]]));
+/** He has paid for the other side, wherever. */
+const buy = (activityType: Code) =>
+  serve(() => {
+    const wish = { player: play.player, activityType, key: `${PassOffer.OtherSide}` };
+    settle(play.player, placeOrder(wish, findOnSale(wish)!.goods!).id);
+  });
+
+const open = async (code: Code, view: string): Promise<void> => {
+  ActivityModule.Ins.openViewByCode(code);
+  await play.untilOpen(view);
+  await play.calm();
+};
+const textOf = (name: string, view: string) => UIMgr.Ins.getView(view)?.part(name, Label).string;
+
+/** How many locks burst within some seconds. */
+function countBursts(seconds: number): number {
+  const seen = new Set<Node>();
+  for (let i = 0; i < seconds * 20; i++) {
+    play.step(0.05);
+    for (const { node } of play.find('list_rewards').getComponentsInChildren(GameSpine))
+      if (node.name === 'burst' && node.activeInHierarchy) seen.add(node);
+  }
+  return seen.size;
+}
+
+test.each([
+  [ORDER, 'ActView123', 'ActView123RewardView'],
+  [STAGES, 'ActView5', 'ActView5Reward'],
+] as const)(
+  'the locks of %i burst once, when the other side is bought while its page is open',
+  async (code, view, panel) => {
+    await open(code, view);
+    await play.follow('btn_buy');
+    expect(play.isOpen(panel)).toBe(true);
+    expect(countBursts(1)).toBe(0);
+    buy(code);
+    await play.until('the panel has gone', () => !play.isOpen(panel));
+    expect(countBursts(3)).toBeGreaterThan(4);
+    addPoints(1000);
+    expect(countBursts(3)).toBe(0);
+    UIMgr.Ins.close(view);
+    await play.calm();
+    await open(code, view);
+    expect(countBursts(3)).toBe(0);
+    expect([play.told, play.errors]).toEqual([[], []]);
+  },
+);
+
+test('a stage that is no boss draws no level again', async () => {
+  await open(STAGES, 'ActView5');
+  const list = play.find('list_rewards').getComponent(ScrollerListComponent)!;
+  const levels = list.dataProvider;
+  const stage = Number(textOf('lb_layerId', 'ActView5'));
+  serve(() => advance(play.player, stage + 2));
+  play.step(0.2);
+  expect([textOf('lb_layerId', 'ActView5'), list.dataProvider === levels]).toEqual([`${stage + 1}`, true]);
+  serve(() => advance(play.player, stage + 12));
+  play.step(0.2);
+  expect(list.dataProvider === levels).toBe(false);
+});
+
+test('a level that comes while the last one is told is counted on to, and no tap is lost', async () => {
+  await open(ORDER, 'ActView123');
+  addPoints(300);
+  await play.untilOpen('ActView123UpLevelView');
+  for (let i = 0; i < 3; i++) {
+    addPoints(300);
+    play.step(0.4);
+  }
+  expect(UIMgr.Ins.getView('ActView123UpLevelView')?.part('num', MathLabel).value).toBe(8);
+  play.tap('btn_get');
+  await play.untilOpen('CommonRewardView');
+  play.step(1);
+  expect(play.isOpen('ActView123UpLevelView')).toBe(false);
+});
+
+test('the pass offers itself once a day, at home, whatever comes meanwhile', async () => {
+  GuideModule.Ins.isSkip = false;
+  Object.assign(GuideModule.Ins, { startNext: () => {} });
+  const isOffered = async () => {
+    addPoints(1);
+    await play.calm();
+    addPoints(1);
+    await play.calm();
+    return play.isOpen('ActView123RewardView');
+  };
+  await open(STAGES, 'ActView5');
+  expect(await isOffered()).toBe(false);
+  UIMgr.Ins.close('ActView5');
+  await play.untilOpen('ActView123RewardView');
+  UIMgr.Ins.close('ActView123RewardView');
+  await play.calm();
+  expect(await isOffered()).toBe(false);
+  play.clock.step(DAY * 1000);
+  // The day's sign-in comes first.
+  await play.untilOpen('ActView12');
+  UIMgr.Ins.close('ActView12');
+  addPoints(1);
+  await play.untilOpen('ActView123RewardView');
+});
+
+test.each([
+  [ORDER, 'ActView123', 'ActView123RewardView'],
+  [STAGES, 'ActView5', 'ActView5Reward'],
+] as const)('when %i ends, its page and its panel close', async (code, view, panel) => {
+  await open(code, view);
+  await play.follow('btn_buy');
+  play.clock.step(30 * DAY * 1000);
+  await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
+  expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
+});
+
+const PANEL = 'ActView123BuyLevelView';
+
+test('levels are bought at the price that is shown, also while a task brings one', async () => {
+  const spent = () => 10_000 - amountOf(play.player, ...DIAMONDS);
+  serve(() => grant(play.player, [diamonds(10_000 - amountOf(play.player, ...DIAMONDS))]));
+  buy(ORDER);
+  addPoints(27 * 150);
+  await open(ORDER, 'ActView123');
+  await play.follow('btn_buy');
+  await play.follow('btn_a1');
+  expect(textOf('lb_use', PANEL)).toBe('29级');
+  addPoints(150);
+  await play.calm();
+  expect(textOf('lb_use', PANEL)).toBe('30级');
+  // Before the client hears of it, there is only one left.
+  addPoints(150);
+  levelOffer()!.buy(2, () => {});
+  await play.calm();
+  expect([spent(), textOf('lb_use', PANEL)]).toEqual([0, '30级']);
+  await play.follow(UIMgr.Ins.getView(PANEL)!.getElm('btn_buy')!);
+  expect([spent(), textOf('lb_level', 'ActView123'), play.isOpen(PANEL)]).toEqual([150, 'Lv.30', false]);
+  await play.follow('btn_buy');
+  expect(play.told).toEqual(['该商品已无兑换次数', '已经最大级了']);
+});

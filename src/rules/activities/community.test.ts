@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR } from '#define/Time';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { hearTotal, officialStream } from './community';
+import { FIRST_MONDAY } from './runs';
+
+const like = Deed.ActivityGameCommunityLike;
+const visit = Deed.ActivityGameCommunitySignIn;
+
+/** What the host tells on a day, and what is new of it. */
+type News = readonly [day: number, told: number, more: number];
+
+test.each<[what: string, deed: Deed, news: readonly News[]]>([
+  [
+    'totals grow',
+    like,
+    [
+      [1, 2, 2],
+      [1, 3, 1],
+      [2, 5, 2],
+    ],
+  ],
+  [
+    'one that comes twice, or late',
+    like,
+    [
+      [1, 2, 2],
+      [1, 2, 0],
+      [1, 1, 0],
+      [1, 2, 0],
+      [1, 3, 1],
+    ],
+  ],
+  [
+    'yesterday’s number after midnight',
+    like,
+    [
+      [1, 4, 4],
+      [2, 4, 0],
+      [2, 5, 1],
+    ],
+  ],
+  [
+    'a host that begins anew',
+    like,
+    [
+      [1, 40, 40],
+      [2, 1, 0],
+      [2, 2, 1],
+      [2, 1, 0],
+    ],
+  ],
+  [
+    'visits have no total',
+    visit,
+    [
+      [1, 1, 1],
+      [1, 1, 0],
+      [2, 1, 1],
+      [2, 1, 0],
+    ],
+  ],
+])('%s', (_, deed, news) => {
+  let last: ReturnType<typeof hearTotal>['heard'] | undefined;
+  for (const [day, told, more] of news) {
+    const answer = hearTotal([deed, told], day, last);
+    expect(answer.more).toBe(more);
+    last = answer.heard;
+  }
+});
+
+test('minutes wait for the clock', () => {
+  const first = hearTotal([Deed.LiveStateDuration, 60], 1, undefined, 10);
+  expect([first.more, hearTotal([Deed.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([10, 50]);
+});
+
+test('the official stream comes on Friday, and the next one a week later', () => {
+  const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
+  const moments = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
+  expect(moments.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
+});

@@ -1,0 +1,31 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type ClubCode, clubDayOf } from '#rules/activities/community';
+import { targetOf, tasksOf } from '#rules/activities/tasks';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+/** At the page of `view=CommunityWelfareEntrance?index=3`. Three days of the sign-in have been taken, and the next one waits. Of the tasks every second is done, and the first taken. */
+const runClub =
+  (code: ClubCode) =>
+  (address = new URLSearchParams()) => {
+    const tasks = tasksOf(code).map((row, i) => {
+      const day = clubDayOf(row.code);
+      if (day) return { code: row.code, key: 4, isTarget: day < 4 };
+      if (code === Code.LiveTask) return { code: row.code, key: 35, isTarget: i === 0 };
+      return { code: row.code, key: i % 2 ? targetOf(row)[0] : 0, isTarget: i === 9 };
+    });
+    return { ...runActivity(code, { data: { tasks } }), index: Number(address.get('index')) };
+  };
+
+export default {
+  CommunityWelfareEntrance: runClub(Code.GameCommunityTask),
+  CommunityWelfareGameClub: runClub(Code.GameCommunityTask),
+  CommunityWelfarePublic: runClub(Code.GameCommunityTask),
+  CommunityWelfareGameVideo: runClub(Code.GameCommunityTask),
+  CommunityWelfareGameSign: runClub(Code.GameCommunityTask),
+  CommunityWelfareGameTask: runClub(Code.GameCommunityTask),
+  GameLiveSteamEntrance: runClub(Code.LiveTask),
+  LiveSteamInfo: runClub(Code.LiveTask),
+  LiveSteamGameOffice: runClub(Code.LiveTask),
+  LiveSteamGameTask: runClub(Code.LiveTask),
+} satisfies Samples;
