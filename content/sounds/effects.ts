@@ -28,6 +28,10 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
   ],
   close: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
   refuse: run('E3 . C3', 0.06, 'reed', 2),
+  sneeze: [
+    { length: 0.26, pitch: [3400, 700], timbre: 'noise', volume: 0.8 },
+    { length: 0.14, pitch: [1180, 460], timbre: 'soft' },
+  ],
   coin: run('B5 E6', 0.07, 'bell', 4),
   reward: run('C5 E5 G5 C6', 0.08),
   rare: [

@@ -13,6 +13,7 @@ export enum AudioConfig {
   Alarm = 'bark_big',
   HeavyBlow = 'hit_critical',
   Ignite = 'ignite',
+  Sneeze = 'sneeze',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }
