@@ -1,4 +1,4 @@
-import { GAME_TITLE } from '#define/GameTitle';
+import { PUBLIC_ACCOUNT, VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
 import type { Asked } from '../Publisher';
 import { publisherPage } from '../page';
@@ -56,14 +56,15 @@ const account = (member: Member, name: string, text: string) =>
   `<article>${head(member, name)}${PICTURE}${text}</article>`;
 
 function publicAccount(member: Member): string {
-  const name = `${GAME_TITLE}公众号`;
   const hint = `发送“${PASSWORD}”，领取专属礼包码。`;
-  if (!member.follows.includes(name)) return account(member, name, `关注后，${hint}`);
+  if (!member.follows.includes(PUBLIC_ACCOUNT)) return account(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
   const { letter } = member;
   const code = `礼包码：<b>${FOLLOW_CODE}</b><br>点击头像，在“礼包码”中输入。`;
   const talk =
     letter && `<article class="mine">${plain(letter)}</article><article>${letter === PASSWORD ? code : hint}</article>`;
-  return account(member, name, `感谢关注！${hint}`) + talk + form('', field(PASSWORD) + button('letter', '发送'));
+  return (
+    account(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) + talk + form('', field(PASSWORD) + button('letter', '发送'))
+  );
 }
 
 function live(member: Member): string {
@@ -79,7 +80,7 @@ export function sections(member: Member, now: number, asked: Asked): string {
   const texts: Record<Tab, string> = {
     club: club(member, now, asked),
     public: publicAccount(member),
-    video: account(member, `${GAME_TITLE}视频号`, '每周五更新英雄攻略，直播开始时通知你。'),
+    video: account(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
     live: live(member),
   };
   return Object.entries(texts)
