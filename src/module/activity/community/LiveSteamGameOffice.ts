@@ -2,9 +2,10 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { dateAt } from '#define/days';
+import { VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { VIDEO_ACCOUNT } from './accounts';
+
 import { CommunityWelfareModule, CommunityWelfareModuleEventType } from './CommunityWelfareModule';
 
 /** When the next official stream begins. Whoever books it is reminded. */
