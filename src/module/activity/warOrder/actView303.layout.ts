@@ -39,10 +39,9 @@ const level = shownBy(
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),
-    withParts(
-      sprite('roller', ui('roller'), { at: [0, -8] }),
-      part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 }),
-    ),
+    node('roller', {}, [
+      withParts(sprite('pup', ui('roller'), { at: [0, -8] }), part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 })),
+    ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
     node('setBlack', { at: FREE, size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
       itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
