@@ -14,6 +14,7 @@ import {
   part,
   pinned,
   progressBar,
+  redDot,
   row,
   screen,
   scrollerList,
@@ -76,6 +77,7 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], parts: 
     ),
   ),
   sprite('chest', ui('chest'), { at: [0, -36] }),
+  redDot('chest_dot', { at: [78, 28] }),
   row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
     label('lb_super', '超级宝箱 ', { style: { size: 24, color: ink.lightSoft } }),
     label('lb_cur', '', { style: { size: 26, color: ink.number } }),
