@@ -19,7 +19,7 @@ const button = (act: string, caption: string, look = 'class="yes"') =>
   `<button name="act" value="${act}" ${look}>${caption}</button>`;
 const form = (to: string, fields: string) =>
   `<form><input type="hidden" name="to" value="${plain(to)}">${fields}</form>`;
-const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off">`;
+const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
 /** The one that invitations show, too. */
 const PICTURE = '<img src="share.jpg" alt="">';
@@ -39,7 +39,7 @@ function card(member: Member, { id, author, text, likes, comments }: Post, asked
   const heart = button(
     'like',
     `♥ ${likes + Number(isLiked)}`,
-    `class="like${isFresh ? ' fresh' : ''}" ${isLiked ? 'disabled' : ''}`,
+    `class="like${isFresh ? ' fresh' : ''}" formnovalidate ${isLiked ? 'disabled' : ''}`,
   );
   return `<article>${head(member, author, author === '我')}<p>${plain(text)}</p>${said.join('')}
     ${form(id, field('说点什么…') + button('comment', '评论') + heart)}</article>`;
@@ -48,7 +48,7 @@ function card(member: Member, { id, author, text, likes, comments }: Post, asked
 function club(member: Member, now: number, asked: Asked): string {
   const own = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
   const posts = [...own.slice(-OWN_POSTS).reverse(), ...madePosts(now)];
-  return `<article>${form('', field('分享你的冒险…') + button('post', '发布'))}</article>
+  return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
     ${posts.map((post) => card(member, post, asked)).join('')}`;
 }
 
@@ -63,7 +63,9 @@ function publicAccount(member: Member): string {
   const talk =
     letter && `<article class="mine">${plain(letter)}</article><article>${letter === PASSWORD ? code : hint}</article>`;
   return (
-    account(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) + talk + form('', field(PASSWORD) + button('letter', '发送'))
+    account(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
+    talk +
+    form('letter', field(PASSWORD) + button('letter', '发送'))
   );
 }
 
@@ -88,9 +90,15 @@ export function sections(member: Member, now: number, asked: Asked): string {
     .join('');
 }
 
-/** Sends what a button says, and shows how things stand then. */
+/** Sends what a button says, and shows how things stand then. What the player has begun to write stays. */
 const SCRIPT = `
   const content = document.querySelector('main > div');
+  const show = (html, sent) => {
+    const drafts = new Map([...document.forms].map(({ to, text }) => [to.value, text?.value]));
+    drafts.delete(sent);
+    content.innerHTML = html;
+    for (const { to, text } of document.forms) if (text) text.value = drafts.get(to.value) ?? '';
+  };
   const send = async (fields = []) =>
     (await fetch(location.search + '&' + new URLSearchParams([...fields]), { method: 'POST' })).json();
   onsubmit = async (event) => {
@@ -99,7 +107,7 @@ const SCRIPT = `
     const fields = new FormData(target, submitter);
     submitter.disabled = true;
     try {
-      content.innerHTML = (await send(fields)).html;
+      show((await send(fields)).html, fields.get('act') !== 'like' && fields.get('to'));
       tell('changed');
     } catch {
       submitter.disabled = false;
@@ -111,7 +119,7 @@ const SCRIPT = `
     if (!time) return;
     const { clock, html } = await send();
     if (clock) time.textContent = clock;
-    else content.innerHTML = html;
+    else show(html);
   }, 1000);`;
 
 export function communityPage(member: Member, now: number, asked: Asked): string {

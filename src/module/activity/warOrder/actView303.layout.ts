@@ -14,6 +14,7 @@ import {
   part,
   pinned,
   progressBar,
+  redDot,
   row,
   screen,
   scrollerList,
@@ -38,10 +39,9 @@ const level = shownBy(
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),
-    withParts(
-      sprite('roller', ui('roller'), { at: [0, -8] }),
-      part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 }),
-    ),
+    node('roller', {}, [
+      withParts(sprite('pup', ui('roller'), { at: [0, -8] }), part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 })),
+    ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
     node('setBlack', { at: FREE, size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
       itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
@@ -76,6 +76,7 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], parts: 
     ),
   ),
   sprite('chest', ui('chest'), { at: [0, -36] }),
+  redDot('chest_dot', { at: [78, 28] }),
   row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
     label('lb_super', '超级宝箱 ', { style: { size: 24, color: ink.lightSoft } }),
     label('lb_cur', '', { style: { size: 26, color: ink.number } }),
