@@ -64,13 +64,14 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...wish);
     this.roll = 0;
+    this.isScrolling = false;
     this.clickCloseHandler();
   }
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
+    this.onTap('btn_help', this._onHelpBtnHandler);
     this.onTap('btn_refresh', this._onRefreshBtnHandler);
     this.onTap('btn_ope', this._onBuyBtnHandler);
     this.onTap('btn_preview', this.clickPreviewHandler);
@@ -140,6 +141,10 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     if (offer && this.rewardsList.length) purchase(offer, this.button('btn_refresh'));
   }
 
+  _onHelpBtnHandler(): void {
+    showRulesAt(this.getElm('btn_help')!, { content: HELP });
+  }
+
   clickPreviewHandler(): void {
     UIMgr.Ins.open(ActViewLiveStreamPreview, UILayerType.View, { activityCode: this.code });
   }
@@ -158,7 +163,8 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     // Whoever still drags the strip lets go.
     this.isScrolling = false;
     this.part('goods_strip', ScrollView).enabled = false;
-    this.room.refresh(() => this.showNewGoods());
+    // The crew also puts down what it carries when the view closes.
+    this.room.refresh(() => this.opening && this.showNewGoods());
   }
 
   private showNewGoods(): void {

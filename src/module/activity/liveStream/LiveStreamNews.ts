@@ -26,9 +26,10 @@ export class LiveStreamNews extends BaseComponent {
   playerHeadList: LiveStreamLayout | null = null;
   /** What was before that has been told. */
   private told = 0;
+  private hasHeads = false;
 
   override onEnable(): void {
-    this.told = 0;
+    this.hasHeads = false;
     this.soon(this.ask);
     this.every(PACE, this.ask);
     this.own(() => LiveStreamRecordBubbleMgr.Ins.clear());
@@ -54,7 +55,13 @@ export class LiveStreamNews extends BaseComponent {
     for (const record of records) {
       if (record.time >= since && record.player !== playerId) this.later(record.time - since, () => this.tell(record));
     }
-    if (!this.told) this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
     this.told = now;
+    if (!this.hasHeads) this.showHeadInfo(baseInfos);
+  }
+
+  /** They go round by themselves: whoever comes later is there next time. */
+  private showHeadInfo(baseInfos: LiveNews['baseInfos']): void {
+    this.hasHeads = true;
+    this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
   }
 }

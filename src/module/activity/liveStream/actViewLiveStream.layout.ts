@@ -34,6 +34,8 @@ const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 const glow = (name: string): Tree =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
+const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e1710 };
+
 /** What is before the camera has its full size. */
 const CARD = 126;
 
@@ -44,11 +46,7 @@ const card = wired(
     hidden(sprite('chosen', 'item_frame/chosen', { scale: 1.08 })),
     hidden(sprite('img_get', ui('sold_out'), { at: [0, 4] })),
     node('price_tag', { at: [40, 46], angle: -8 }, [
-      hidden(
-        frame('bg_discount', ui('tag'), { size: [68, 40] }, [
-          label('discount', '', { style: { size: 23, color: ink.number } }),
-        ]),
-      ),
+      hidden(frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: onRed })])),
     ]),
   ]),
   'ActViewLiveStreamComp',
@@ -97,7 +95,7 @@ const stall = frame('stall', ui('stall'), { size: [736, 590] }, [
   frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
   carried(strip),
   frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
-    label('lb_explaining', '讲解中', { at: [0, 1], style: { size: 23, color: ink.number } }),
+    label('lb_explaining', '讲解中', { at: [0, 1], style: onRed }),
   ]),
   row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
     label('lb_item_name', '', { style: { size: 36 } }),

@@ -101,8 +101,9 @@ test.each([
 
 const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
 
+/** Whoever is hasty leaves while the crew still carries. */
 test('ten minutes with a hundred purchases and refreshes leave nothing behind', async () => {
-  const stream = async (rounds: number) => {
+  const stream = async (rounds: number, isHasty = false) => {
     await openStream();
     for (let round = 0; round < rounds; round++) {
       const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
@@ -111,13 +112,17 @@ test('ten minutes with a hundred purchases and refreshes leave nothing behind', 
       await game.settle();
       UIMgr.Ins.close('CommonRewardView');
     }
+    if (isHasty) {
+      refreshOffer()!.buy(1, () => {});
+      game.step(0.3);
+    }
     UIMgr.Ins.close(VIEW);
     await game.calm();
     return { nodes: nodesOf(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
   };
   const before = await stream(20);
   const heap = heapInUse();
-  expect(await stream(100)).toEqual(before);
+  expect(await stream(100, true)).toEqual(before);
   // Effects that were not seen before stay for a minute.
   expect(heapInUse() - heap).toBeLessThan(2500);
 });
