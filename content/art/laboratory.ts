@@ -46,13 +46,18 @@ export function kitchen(more: number): string {
   );
 }
 
-/** Its upper edge, and how far its front reaches down. */
+/** The light around a rune that is to come. */
+export const halo = (): string => glow(110, '#C8F0FF', 0.9, 18);
+
+/** Its upper edge with the shadows of what stands there, and how far its front reaches down. */
 export const table = (depth: number): string =>
   rect(-10, 60, 740, depth, 0, gradient(['#8A5230', '#4A2517'])) +
   [120, 300, 480, 660].map((x) => rect(x, 84, 4, depth, 0, INK, { opacity: 0.25 })).join('') +
   rect(-10, 3, 740, 68, 0, gradient(['#E8B277', '#C98850']), ink(5)) +
   line('M-10 10H730', '#FFE0A8', 4, { opacity: 0.8 }) +
-  rect(-10, 60, 740, 22, 0, gradient(['#B8713F', '#8A5230']), ink(4.6));
+  rect(-10, 60, 740, 22, 0, gradient(['#B8713F', '#8A5230']), ink(4.6)) +
+  ellipse(384, 33, 226, 16, INK, { opacity: 0.3 }) +
+  ellipse(636, 31, 84, 13, INK, { opacity: 0.3 });
 
 type Bubble = readonly [x: number, y: number, radius: number];
 

@@ -68,6 +68,7 @@ export default onPage('laboratory', [
   ...laboratory.FACE_NAMES.map((name) => centered(ui(`face_${name}`), 170, 110, laboratory.face(name))),
   centered(ui('funnel'), 230, 290, laboratory.funnel()),
   centered(ui('cushion'), 180, 130, laboratory.cushion()),
+  centered(ui('halo'), 220, 220, laboratory.halo()),
   centered(ui('drop'), 36, 48, laboratory.drop()),
   centered(ui('ghost'), 132, 132, laboratory.ghost()),
   centered(ui('plus'), 70, 70, plus(22, '#FFF6DC', 13)),

@@ -4,12 +4,11 @@ import { answerWith, runActivity } from '../activities';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
-/** A flame that becomes a shield, or nothing yet: `view=ActView338?empty`. */
+/** A flame that becomes a shield, or another one, or nothing yet: `view=ActView338?origin=worn-11`, `view=ActView338?origin`. */
 const laboratory = (address = new URLSearchParams()) => {
   wearRunes();
-  const isEmpty = address.has('empty');
-  ActivityModule.Ins.actOriginRuneUuid = isEmpty ? '' : 'free-70014';
-  ActivityModule.Ins.actTargetRuneCode = isEmpty ? 0 : 70084;
+  ActivityModule.Ins.actOriginRuneUuid = address.get('origin') ?? 'free-70014';
+  ActivityModule.Ins.actTargetRuneCode = 70084;
   answerWith(() => ({}));
   return runActivity(Code.Replacement, { data: {} });
 };

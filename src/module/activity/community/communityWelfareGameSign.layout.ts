@@ -30,8 +30,10 @@ export default welfarePage(
       frame('count', 'pill/cocoa', { size: [240, 48] }, [
         label('lb_signCount', '', { style: { size: 26, color: ink.lightSoft } }),
       ]),
-      { bottom: '4%' },
+      { bottom: '5%', left: 70 },
     ),
+    // He knows where the last ones hang.
+    pinned(sprite('thief', ui('thief'), { scale: [-0.84, 0.84], anchor: [0.5, 0] }), { bottom: 10, right: -4 }),
   ],
   [pinned(greyable(commonButton('btn_go', '签到', GO)), { bottom: 24 })],
 );

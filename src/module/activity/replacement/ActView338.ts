@@ -58,6 +58,11 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     return replacementRow(this.info?.config ?? [], this.origin?.code)?.[1] ?? [];
   }
 
+  /** The new rune lies there until its reward has been seen, or something else is chosen. */
+  private get isDone(): boolean {
+    return this.bar.curValue > 0 && !ActivityModule.Ins.actOriginRuneUuid;
+  }
+
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...wish);
     this.getElm('probar_spine')!.active = false;
@@ -79,6 +84,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   override updateView(): void {
+    if (this.isDone) return;
     this.originUuid = ActivityModule.Ins.actOriginRuneUuid;
     this.targetCode = ActivityModule.Ins.actTargetRuneCode;
     this.updateTween();
@@ -86,10 +92,12 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.updateRuneItem();
   }
 
-  /** After a refusal all is as before; a new rune lies there until its reward has been seen. */
+  /** After a refusal all is as before. */
   override onBusy(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
-    if (!isBusy && ActivityModule.Ins.actOriginRuneUuid) this.bar.curValue = 0;
+    if (isBusy) return;
+    if (this.isDone) this.part('still', GlassDog).finish();
+    else this.bar.curValue = 0;
   }
 
   /** Whether a rune was replaced that nobody has answered for, only a new connection tells. */
@@ -103,6 +111,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   private _onDisplaceBtnCallBackHander(answer: ActivityAnswer): void {
     forgetChoice();
+    this.originUuid = '';
     this.part('witch', RoleSpine).playOnceAction(ROLE_ACTION.GJ);
     this.playPicture(answer, this.part('still', GlassDog).replace());
   }
@@ -141,6 +150,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     const { origin, targetCode } = this;
     const codes = [origin?.code, canReplace(origin, targetCode) ? targetCode : undefined];
     const types = codes.map((code, place) => this.fill(place, code));
+    this.getElm('halo')!.active = types[1] !== undefined;
     this.part('still', GlassDog).show(...types);
   }
 

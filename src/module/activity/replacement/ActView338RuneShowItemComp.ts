@@ -1,3 +1,4 @@
+import type { RuneType } from '#config/growth/gear/runes';
 import type { RuneLO } from '#config/tables/magical';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
@@ -5,6 +6,7 @@ import { nameOf } from '../../common/hero/heroLook';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { RuneCard } from '../../rune/RuneCard';
+import { RUNE_LOOKS } from '../../rune/runeLooks';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -39,9 +41,9 @@ export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
     return { string: `数量：${this.data.num}` };
   }
 
-  /** It stays in its slot. */
+  /** What is in use stays in its setting. */
   runeFlag() {
-    return { active: this.isInUse };
+    return { active: this.isInUse, source: RUNE_LOOKS[this.data.runeConfig.type as RuneType].socket };
   }
 
   belong_name() {

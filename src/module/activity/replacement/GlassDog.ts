@@ -139,6 +139,13 @@ export class GlassDog extends BaseComponent {
       .delay(0.25);
   }
 
+  /** How all looks after that. */
+  finish(): void {
+    this.rest();
+    this.origin!.opacity = 0;
+    this.front = FULL;
+  }
+
   /** From the nose onto the cushion. */
   private land(): Tween {
     const { target, cushion } = this;

@@ -103,13 +103,13 @@ const [LEFT, RIGHT] = [
 /** Its point is the ground below the belly of the dog. */
 const still = wired(
   node('still', { at: [26, -266] }, [
-    sprite('shade', 'shadow', { at: [0, 2], scale: [3.2, 1.2] }),
     ...BODY.map((each) => piece(each, each.name === 'tail' ? [bar] : [])),
     head,
     stone('originRuneItem', 'origin', LEFT.at, LEFT.name, -28),
     empty(0, '请放入符文', LEFT.at, LEFT.name),
     sprite('funnel', ui('funnel'), { at: [-193, 320] }),
     effect('probar_spine', 'ui_wsjnanguajijiangli_1', { at: [-200, 440] }),
+    hidden(sprite('halo', ui('halo'), { at: RIGHT.at })),
     sprite('cushion', ui('cushion'), { at: [250, 2], anchor: [0.5, 0.055] }),
     stone('targetRuneItem', 'target', RIGHT.at, RIGHT.name, -42),
     empty(1, '请选择符文', RIGHT.at, RIGHT.name),

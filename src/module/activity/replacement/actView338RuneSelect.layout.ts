@@ -3,7 +3,7 @@ import { colorFilter, levelFilter, runeCard } from '../../rune/runeParts';
 
 const card = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
   label('belong_name', '', { at: [8, 37], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),
-  sprite('runeFlag', 'rune/ui/fuwen_lock', { at: [-272, 36], scale: 0.8 }),
+  sprite('runeFlag', '', { at: [-240, 4], size: [122, 122] }),
 ]);
 
 export default layout(
@@ -15,6 +15,7 @@ export default layout(
       gap: 8,
       item: shownBy(card, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
       empty: '暂无符文',
+      hasGuest: true,
     }),
     colorFilter({ at: [-150, 388] }),
     levelFilter('筛选', { at: [244, 388] }),

@@ -71,9 +71,8 @@ test('choose, replace with two taps at once, see the reward, and choose again', 
   expect(await choose('item_mask1', CLOVER)).toHaveLength(8);
   const before = purse();
   game.tapTwice('btn_displace');
-  game.step(0.3);
-  expect(state()).toEqual([false, false, 100, false]);
   await game.untilOpen('CommonRewardView');
+  expect(state()).toEqual([false, false, 100, false]);
   await game.follow('sure_btn');
   expect([owned(), before - purse()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
   expect(state()).toEqual([true, true, 0, false]);
@@ -104,7 +103,7 @@ test('the fee comes first, then both runes', async () => {
   expect([game.told.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
 });
 
-test('a refusal and a cut line empty the bar, free the button and leave the choice', async () => {
+test('a refusal, a cut line and a time-out empty the bar, free the button and leave the choice', async () => {
   await enter();
   await choose('item_mask0', FLAME);
   await choose('item_mask1', CLOVER);
@@ -116,15 +115,20 @@ test('a refusal and a cut line empty the bar, free the button and leave the choi
   expect([state(), game.told.length]).toEqual([[false, false, 0, false], 1]);
   grant(game.player, [diamonds(all)]);
 
-  game.network.isHeldUp = true;
-  game.tap('btn_displace');
-  game.step(0.2);
-  expect(state()).toEqual([false, false, 100, true]);
-  game.network.cut();
-  game.network.isHeldUp = false;
-  game.connect();
-  await game.calm();
-  expect([state(), purse()]).toEqual([[false, false, 0, false], all]);
+  for (const lose of [() => game.network.cut(), () => game.step(6)]) {
+    game.network.isHeldUp = true;
+    game.tap('btn_displace');
+    game.step(0.2);
+    expect(state()).toEqual([false, false, 100, true]);
+    lose();
+    game.step(0.1);
+    expect(state()).toEqual([false, false, 0, false]);
+    game.network.cut();
+    game.network.isHeldUp = false;
+    game.connect();
+    await game.calm();
+    expect([state(), purse()]).toEqual([[false, false, 0, false], all]);
+  }
 });
 
 test('a rune that is gone leaves an empty place', async () => {
