@@ -97,9 +97,10 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.roll = data.roll;
   }
 
-  /** A view that covers it takes the bubbles with it. */
+  /** A view that covers it takes with it whatever goes on. */
   override onVisibleChange(): void {
     this.part('news', LiveStreamNews).enabled = this.visible;
+    this.room.node.active = this.visible;
   }
 
   override commonOperationHandle(

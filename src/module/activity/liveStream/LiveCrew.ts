@@ -92,7 +92,7 @@ export class LiveCrew extends BaseComponent {
       .delay(3.4)
       .to(1.2, { light: 0.75 }, { easing: 'inSine' })
       .call(() => this.look('eyes_hurt'))
-      .to(1.6, { light: 0.2 })
+      .to(1.6, { light: 0.4 })
       .delay(0.3)
       .call(() => this.look('eyes_happy'))
       .to(0.4, { light: 1 }, { easing: 'outBack' })

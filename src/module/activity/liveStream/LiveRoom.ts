@@ -10,6 +10,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import type { GiftKey } from '#rules/activities/liveStream';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import './LiveCrew';
 import type { LiveCrew } from './LiveCrew';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
 import { GIFTS } from './liveGifts';
@@ -79,6 +80,7 @@ export class LiveRoom extends BaseComponent {
   /** The crew carries the old goods out and new ones in; `swap` is called while none are to be seen. */
   refresh(swap: () => void): void {
     this.endRefresh();
+    tweens.stopOf(this.held!);
     this.swap = swap;
     this.porters!.active = true;
     this.crew!.leave();
@@ -92,6 +94,7 @@ export class LiveRoom extends BaseComponent {
       .to(CARRY, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
         this.porters!.active = false;
+        this.host!.playAction(ROLE_ACTION.DJ);
         this.crew!.comeBack();
       })
       .start();

@@ -12,6 +12,8 @@ import { GIFTS } from './liveGifts';
 export const BUBBLE_HEIGHT = 28;
 const [GROUND, NAME, TEXT] = [0x3a1c12, 0xffdf99, 0xfff6dc];
 const PADDING = 14;
+/** Corners of each end. */
+const ROUNDNESS = 8;
 
 /** Tells what somebody has bought or sent. Names are shown as they are: a label knows no markup. */
 @RefClass
@@ -34,10 +36,8 @@ export class LiveStreamRecordBubble implements IPoolInstance {
     deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${goods ? nameOf(goods) : '东西'}`;
     player.node.x = PADDING;
     deed.node.x = PADDING + player.node.width + 8;
-    const end = deed.node.x + deed.node.width + PADDING;
-    const radius = BUBBLE_HEIGHT / 2;
     ground.clear();
-    ground.line([radius, 0, end - radius, 0], BUBBLE_HEIGHT, GROUND, 170);
+    ground.polygon(pill(deed.node.x + deed.node.width + PADDING), GROUND, 170);
   }
 
   private addText(color: number): Label {
@@ -46,6 +46,16 @@ export class LiveStreamRecordBubble implements IPoolInstance {
     this.node.addChild(node);
     return node.addComponent(Label, { fontSize: 20, color });
   }
+}
+
+/** From the point 0, 0 to the right. */
+function pill(width: number): number[] {
+  const radius = BUBBLE_HEIGHT / 2;
+  return Array.from({ length: 2 * ROUNDNESS }, (_, i) => {
+    const isLeft = i < ROUNDNESS;
+    const angle = Math.PI * (0.5 + (isLeft ? i : i - 1) / (ROUNDNESS - 1));
+    return [(isLeft ? radius : width - radius) + radius * Math.cos(angle), radius * Math.sin(angle)];
+  }).flat();
 }
 
 function nameOf(goods: NonNullable<LiveRecord['goods']>): string {

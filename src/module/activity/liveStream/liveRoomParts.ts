@@ -39,7 +39,7 @@ const show = node('show', {}, [
 /** Those who watch, one after the other. */
 const heads = withParts(
   scrollerList('playerHeadList', {
-    size: [224, 52],
+    size: [220, 52],
     type: 'horizontal',
     gap: 4,
     item: buyerHead,
@@ -75,6 +75,14 @@ const phone = node('phone', { size: [424, 560] }, [
   ),
   pinned(heads, { top: 76, left: 32 }),
 ]);
+
+/** What viewers send, from the middle of the phone. */
+const gifts = node(
+  'gifts',
+  { size: [424, 560] },
+  Object.keys(GIFTS).map((key) => node(key, { parts: [part('GameSpine')] })),
+);
+const overPhone = { top: 138, bottom: 14 } as const;
 
 const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): Tree =>
   figure(name, model, { at, props: { scale: 0.43, isFlipX } });
@@ -130,16 +138,9 @@ export const liveRoom = (): Tree =>
         pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), everywhere),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
-        pinned(phone, { top: 138, bottom: 14 }),
+        pinned(phone, overPhone),
         pinned(crew, { bottom: 0 }),
-        pinned(
-          node(
-            'gifts',
-            {},
-            Object.keys(GIFTS).map((key) => node(key, { parts: [part('GameSpine')] })),
-          ),
-          { bottom: 294 },
-        ),
+        pinned(gifts, overPhone),
       ]),
       { ...everywhere, bottom: 1280 - ROOM },
     ),
