@@ -7,6 +7,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 import { tween } from '#engine/tween/Tween';
 import { Json } from '#extension/collection/Json';
+import { UIUtils } from '#extension/effect/UIUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
@@ -14,6 +15,7 @@ import { showRulesAt } from '../../common/help/showRulesAt';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -25,7 +27,7 @@ import { LiveRoom } from './LiveRoom';
 import './LiveStreamBag';
 import { LiveStreamList } from './LiveStreamList';
 import { LiveStreamNews } from './LiveStreamNews';
-import { refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
+import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
 
 /** Seconds for which the host says a line. */
 const LINE = 6;
@@ -91,6 +93,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
       return;
     }
     this.showFee();
+    this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedOf(dish) > 0);
     if (data.roll === roll) this.updateReward();
     else if (roll === 0) this.showNewGoods();
     else this.changeGoods();
@@ -214,7 +217,9 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showFee(): void {
-    const [[type, code, num]] = refreshOffer()!.costs;
+    const { costs, lock } = refreshOffer()!;
+    const [[type, code, num]] = costs;
+    UIUtils.setGrey(this.getElm('btn_refresh')!, lock !== undefined);
     this.part('costBar', FeeBar).setData({ type, code, num });
     this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }

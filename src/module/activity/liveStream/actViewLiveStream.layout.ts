@@ -16,6 +16,7 @@ import {
   part,
   partRef,
   pinned,
+  redDot,
   resourceItem,
   richText,
   row,
@@ -114,6 +115,7 @@ const stall = frame('stall', ui('stall'), { size: [736, 590] }, [
   commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
   button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
   button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
+  redDot('bag_dot', { at: [92, -184] }),
   refresh,
 ]);
 
