@@ -45,7 +45,6 @@ export class LiveRoom extends BaseComponent {
   gifts: Node | null = null;
   /** What the crew carries out and in. */
   load: Node | null = null;
-  porters: Node | null = null;
   /** Others take the place of the goods when nobody sees it. */
   private swap: (() => void) | null = null;
 
@@ -82,7 +81,6 @@ export class LiveRoom extends BaseComponent {
     this.endRefresh();
     tweens.stopOf(this.held!);
     this.swap = swap;
-    this.porters!.active = true;
     this.crew!.leave();
     this.host!.playAction(WONDERS);
     tween(this.held!).to(SINK, DOWN, { easing: 'inQuad' }).start();
@@ -93,7 +91,6 @@ export class LiveRoom extends BaseComponent {
       .set({ x: AWAY })
       .to(CARRY, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
-        this.porters!.active = false;
         this.host!.playAction(ROLE_ACTION.DJ);
         this.crew!.comeBack();
       })
@@ -117,7 +114,6 @@ export class LiveRoom extends BaseComponent {
   private endRefresh(): void {
     tweens.stopOf(this.load!);
     this.load!.x = 0;
-    this.porters!.active = false;
     this.exchange();
   }
 }

@@ -112,7 +112,7 @@ const crew = wired(
     ...{ blower: 'Node', windmaker: 'RoleSpine', fan: 'Node', gusts: 'Node' },
     ...{ bearer: 'Node', sunbearer: 'RoleSpine', sun: 'Node' },
   },
-  { dusk: nodeRef('dusk') },
+  { dusk: nodeRef('dusk'), porters: nodeRef('porters') },
 );
 
 /** What the crew carries out and in. They hold it by its ends, beyond the edges of the screen. */
@@ -120,7 +120,7 @@ export const carried = ({ at, ...goods }: Tree): Tree => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>
     figure(name, model, {
-      at: [side * (width / 2 + 64), -height / 2],
+      at: [side * (width / 2 + 90), -height / 2],
       action: ROLE_ACTION.PB,
       props: { scale: 0.43, isFlipX: true },
     });
@@ -149,5 +149,5 @@ export const liveRoom = (): Tree =>
       ...{ host: 'RoleSpine', studio: 'GameSpine', held: 'Node', goods: 'GameSprite' },
       ...{ phone: 'Node', crew: 'LiveCrew', gifts: 'Node' },
     },
-    { load: nodeRef('load'), porters: nodeRef('porters') },
+    { load: nodeRef('load') },
   );
