@@ -1,9 +1,8 @@
 import { ListView } from '#component/list/ListView';
-import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
-import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 import { tween } from '#engine/tween/Tween';
 import { Json } from '#extension/collection/Json';
@@ -14,7 +13,6 @@ import { giftOf } from '#rules/activities/liveStream';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ownedOf } from '../../entity/ownedOf';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
@@ -23,6 +21,7 @@ import type { StreamCard } from './ActViewLiveStreamComp';
 import './ActViewLiveStreamComp';
 import { ActViewLiveStreamPreview } from './ActViewLiveStreamPreview';
 import { FeeBar } from './FeeBar';
+import { GoodsDetail } from './GoodsDetail';
 import { LiveRoom } from './LiveRoom';
 import './LiveStreamBag';
 import { LiveStreamList } from './LiveStreamList';
@@ -33,6 +32,9 @@ import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liv
 const LINE = 6;
 /** Seconds that a gift plays before its dish is opened. */
 const GIFT = 1.6;
+
+/** Seconds until new goods stand still: nobody means them before. */
+const ARRIVAL = 0.8;
 
 const HELP = [
   '欢迎来到直播间，本直播间经官方授权，所卖物品均为正品，品质保证，价格实惠，值得入手。',
@@ -94,10 +96,10 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     }
     this.showFee();
     this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedOf(dish) > 0);
-    if (data.roll === roll) this.updateReward();
-    else if (roll === 0) this.showNewGoods();
-    else this.changeGoods();
     this.roll = data.roll;
+    if (roll === 0) this.showNewGoods();
+    else if (roll !== data.roll) this.changeGoods();
+    else if (this.rewardsList.length) this.updateReward();
   }
 
   /** A view that covers it takes with it whatever goes on. */
@@ -121,7 +123,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   _onItemTapCB(index: number): void {
-    if (index !== this._curSelectIndex) this.select(index);
+    if (index !== this._curSelectIndex && this.rewardsList[index]) this.select(index);
   }
 
   _onScrollBegin(): void {
@@ -168,20 +170,22 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.isScrolling = false;
     this.part('goods_strip', ScrollView).enabled = false;
     // The crew also puts down what it carries when the view closes.
-    this.room.refresh(() => this.opening && this.showNewGoods());
+    this.room.refresh(() => {
+      if (!this.opening) return;
+      this.showNewGoods();
+      pointer.deafen(this.getElm('stall')!, ARRIVAL);
+    });
   }
 
   private showNewGoods(): void {
     this.part('goods_strip', ScrollView).enabled = true;
-    this.rewardsList = streamGoods();
     this.strip.selectedIndex = 0;
-    this.select(0);
+    this._curSelectIndex = 0;
     this.updateReward();
+    this.present();
   }
 
-  /** The same goods: a purchase has changed how many are left. */
   private updateReward(): void {
-    if (!this.rewardsList.length) return;
     this.rewardsList = streamGoods();
     this.part('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
@@ -197,23 +201,17 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     list.setItemSelect(this._curSelectIndex, false);
     list.setItemSelect(index, true);
     this._curSelectIndex = index;
-    this.room.present(this.rewardsList[index].reward[0]);
     this.showItemInfo();
+    this.present();
+  }
+
+  private present(): void {
+    this.room.present(this.rewardsList[this._curSelectIndex].reward[0]);
     this.LoopFrame();
   }
 
   private showItemInfo(): void {
-    const { reward, discount, usualPrice, limit, offer } = this.rewardsList[this._curSelectIndex];
-    const [[type, code, price]] = offer.costs;
-    this.label('lb_item_name').string = EntityDataLoader.Ins.getDataLoader(toRecord(reward[0]))?.name ?? '';
-    this.label('lb_item_limit').string = limit > 0 ? `限购${limit}次` : '已抢光';
-    this.label('lb_price').string = `${price}`;
-    this.sprite('icon_price').replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
-    this.getElm('usual')!.active = discount < 10;
-    this.label('lb_usual').string = `${usualPrice}`;
-    const button = this.part('btn_ope', CommonButtonComponent);
-    button.string = limit > 0 ? '购买' : '已售罄';
-    button.color = limit > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.part('stall', GoodsDetail).show(this.rewardsList[this._curSelectIndex]);
   }
 
   private showFee(): void {

@@ -92,32 +92,39 @@ const refresh: Tree = {
   ],
 };
 
-const stall = frame('stall', ui('stall'), { size: [736, 590] }, [
-  frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
-  carried(strip),
-  frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
-    label('lb_explaining', '讲解中', { at: [0, 1], style: onRed }),
+const stall = wired(
+  frame('stall', ui('stall'), { size: [736, 590] }, [
+    frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
+    carried(strip),
+    frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
+      label('lb_explaining', '讲解中', { at: [0, 1], style: onRed }),
+    ]),
+    row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
+      label('lb_item_name', '', { style: { size: 36 } }),
+      label('lb_item_limit', '', { style: { size: 23, color: ink.warning } }),
+    ]),
+    row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
+      label('lb_special', '特惠价：', { style: { size: 27, color: ink.soft } }),
+      sprite('icon_price', '', { size: [48, 48] }),
+      label('lb_price', '', { style: { size: 40, color: ink.warning } }),
+    ]),
+    label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
+    node('usual', { at: [284, -6] }, [
+      label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
+      frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
+    ]),
+    commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
+    button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
+    button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
+    redDot('bag_dot', { at: [92, -184] }),
+    refresh,
   ]),
-  row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
-    label('lb_item_name', '', { style: { size: 36 } }),
-    label('lb_item_limit', '', { style: { size: 23, color: ink.warning } }),
-  ]),
-  row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
-    label('lb_special', '特惠价：', { style: { size: 27, color: ink.soft } }),
-    sprite('icon_price', '', { size: [48, 48] }),
-    label('lb_price', '', { style: { size: 40, color: ink.warning } }),
-  ]),
-  label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
-  node('usual', { at: [284, -6] }, [
-    label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
-    frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
-  ]),
-  commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
-  button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
-  button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
-  redDot('bag_dot', { at: [92, -184] }),
-  refresh,
-]);
+  'GoodsDetail',
+  {
+    ...{ lb_item_name: 'Label', lb_item_limit: 'Label', btn_ope: 'CommonButtonComponent' },
+    ...{ icon_price: 'GameSprite', lb_price: 'Label', usual: 'Node', lb_usual: 'Label' },
+  },
+);
 
 const dish = itemCell(
   'dish',

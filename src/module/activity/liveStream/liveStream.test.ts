@@ -82,6 +82,15 @@ test('two taps buy once what is on offer, and it stays there', async () => {
   expect(game.errors).toEqual([]);
 });
 
+/** Somebody impatient. */
+function tapNow(node: Node): void {
+  const { x, y, width, height } = node.worldRect();
+  pointer.down(x + width / 2, y + height / 2);
+  game.step(0.1);
+  pointer.up(x + width / 2, y + height / 2);
+  game.step(0.1);
+}
+
 test.each([
   ['a refresh', () => game.tapTwice(find('btn_refresh'))],
   [
@@ -95,14 +104,17 @@ test.each([
   const old = goodsNow();
   const strip = find('goods_strip').worldRect();
   const place = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
+  pointer.down(place.x, place.y, 1);
+  pointer.move(place.x - 200, place.y, 1);
   bring();
-  pointer.down(place.x, place.y);
-  pointer.move(place.x - 200, place.y);
   await game.until('there are others', () => goodsNow().join() !== old.join());
   const money = owned(diamonds(1));
-  game.tap(find('btn_ope'));
+  for (let i = 0; i < 3; i++) {
+    tapNow(find('goods_row').children[1]);
+    tapNow(find('btn_ope'));
+  }
   await untilNews();
-  pointer.up(place.x - 300, place.y);
+  pointer.up(place.x - 300, place.y, 1);
   await game.calm();
   expect(owned(diamonds(1))).toBe(money);
   const [[type, code]] = goodsNow();
