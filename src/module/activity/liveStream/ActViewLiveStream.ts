@@ -31,7 +31,7 @@ import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liv
 /** Seconds for which the host says a line. */
 const LINE = 6;
 /** Seconds that a gift plays before its dish is opened. */
-const GIFT = 1.6;
+const GIFT = 2.3;
 
 /** Seconds until new goods stand still: nobody means them before. */
 const ARRIVAL = 0.8;
