@@ -14,6 +14,11 @@ export enum AudioConfig {
   HeavyBlow = 'hit_critical',
   Ignite = 'ignite',
   Sneeze = 'sneeze',
+  GiftKiss = 'gift_kiss',
+  GiftFlowers = 'gift_flowers',
+  GiftFireworks = 'gift_fireworks',
+  GiftCar = 'gift_car',
+  GiftRocket = 'gift_rocket',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }

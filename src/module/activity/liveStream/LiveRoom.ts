@@ -3,6 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { tweens } from '#engine/tween/TweenGroup';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -98,10 +99,11 @@ export class LiveRoom extends BaseComponent {
   }
 
   playGift(key: GiftKey): void {
-    const { effect } = GIFTS[key];
+    const { effect, sound } = GIFTS[key];
     const gift = this.gifts!.find(key)!.getComponent(GameSpine)!;
     gift.source = `activity/ui/liveStreaming_act/spine/${effect}`;
     gift.play(effect, false, true);
+    AudioMgr.Ins.playSound(sound);
   }
 
   private exchange(): void {

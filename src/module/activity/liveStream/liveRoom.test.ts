@@ -3,15 +3,17 @@ import { label, node } from '#component/kit';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { part } from '#engine/layout/kit';
-import type { Node } from '#engine/scene/Node';
+import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { tweens } from '#engine/tween/TweenGroup';
 import { GameSpine } from '#extension/component/GameSpine';
 import { TimeMgr } from '#extension/time/TimeMgr';
+import { UILayerType } from '#extension/view/layers';
 import { type Play, playViews } from '#test/harness/Play';
 import { ActView342PlayerHeadComponent } from '../groupBuying/ActView342PlayerHeadComponent';
 import { goodsStrip } from './goodsStrip';
@@ -166,6 +168,23 @@ test('a bubble fits into the phone, and tells even of goods that the client does
   expect(texts(bubbles()[0])[1]).toBe('买了好东西');
   const deed = bubbles()[0].children[1];
   expect(deed.x + deed.width).toBeLessThan(play.find('screen').width - 20);
+});
+
+test('bubbles lie right above their stream, and below whatever has opened over it', () => {
+  const layer = UIMgr.Ins.getLayer(UILayerType.View);
+  const shown = () => {
+    LiveStreamRecordBubbleMgr.Ins.show(records(1));
+    return layer.children.map(({ name }) => name);
+  };
+  layer.addChild(play.find('stream'));
+  layer.addChild(new Node('panel'));
+  expect(shown()).toEqual(['stream', 'records', 'panel']);
+  layer.children[0].siblingIndex = 2;
+  play.step(0.2);
+  expect(shown()).toEqual(['panel', 'stream', 'records']);
+  layer.children[0].siblingIndex = 2;
+  play.step(0.2);
+  expect(shown()).toEqual(['stream', 'records', 'panel']);
 });
 
 test('nothing is left of what goes on when the stream closes, but the new goods are there', async () => {
