@@ -5,7 +5,7 @@ import { tween } from '#engine/tween/Tween';
 import { tweens } from '#engine/tween/TweenGroup';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { GameSpine } from '#extension/component/GameSpine';
+import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
@@ -43,11 +43,12 @@ export class LiveRoom extends BaseComponent {
   goods: GameSprite | null = null;
   phone: Node | null = null;
   crew: LiveCrew | null = null;
-  gifts: Node | null = null;
+  gift: GameSpine | null = null;
   /** What the crew carries out and in. */
   load: Node | null = null;
   /** Others take the place of the goods when nobody sees it. */
   private swap: (() => void) | null = null;
+  private isGiftShown = false;
 
   override onEnable(): void {
     this.host!.playAction(ROLE_ACTION.DJ);
@@ -59,7 +60,8 @@ export class LiveRoom extends BaseComponent {
   override onDisable(): void {
     tweens.stopOf(this.held!);
     this.endRefresh();
-    for (const gift of this.gifts!.children) gift.getComponent(GameSpine)!.source = '';
+    this.gift!.source = '';
+    this.isGiftShown = false;
     LiveStreamRecordBubbleMgr.Ins.close();
   }
 
@@ -98,12 +100,22 @@ export class LiveRoom extends BaseComponent {
       .start();
   }
 
+  /** Whether the phone is full of a gift. */
+  get hasGift(): boolean {
+    return this.isGiftShown;
+  }
+
+  /** It takes the place of another one. */
   playGift(key: GiftKey): void {
     const { effect, sound } = GIFTS[key];
-    const gift = this.gifts!.find(key)!.getComponent(GameSpine)!;
-    gift.source = `activity/ui/liveStreaming_act/spine/${effect}`;
-    gift.play(effect, false, true);
+    const { gift } = this;
+    gift!.replace(`activity/ui/liveStreaming_act/spine/${effect}`);
+    gift!.play(effect, false, true);
     AudioMgr.Ins.playSound(sound);
+    this.isGiftShown = true;
+    gift!.setCompleteListener(() => {
+      this.isGiftShown = false;
+    });
   }
 
   private exchange(): void {

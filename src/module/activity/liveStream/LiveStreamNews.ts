@@ -35,9 +35,10 @@ export class LiveStreamNews extends BaseComponent {
     this.own(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
-  tell(record: LiveRecord): void {
+  /** What the player sends plays at once. A gift of the others never cuts one short. */
+  tell(record: LiveRecord, isOwn = true): void {
     LiveStreamRecordBubbleMgr.Ins.show([record]);
-    if (record.gift) this.room!.playGift(record.gift);
+    if (record.gift && (isOwn || !this.room!.hasGift)) this.room!.playGift(record.gift);
   }
 
   private ask(): void {
@@ -53,7 +54,8 @@ export class LiveStreamNews extends BaseComponent {
     const since = Math.max(this.told, now - PACE);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
-      if (record.time >= since && record.player !== playerId) this.later(record.time - since, () => this.tell(record));
+      if (record.time >= since && record.player !== playerId)
+        this.later(record.time - since, () => this.tell(record, false));
     }
     this.told = now;
     if (!this.hasHeads) this.showHeadInfo(baseInfos);

@@ -11,7 +11,6 @@ import { part } from '#engine/layout/kit';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { tweens } from '#engine/tween/TweenGroup';
-import { GameSpine } from '#extension/component/GameSpine';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
 import { type Play, playViews } from '#test/harness/Play';
@@ -187,6 +186,18 @@ test('bubbles lie right above their stream, and below whatever has opened over i
   expect(shown()).toEqual(['stream', 'records', 'panel']);
 });
 
+test('the newest gift fills the phone until it has played', async () => {
+  const shown: boolean[] = [];
+  for (const key of ['fw', 'hj'] as const) {
+    room.playGift(key);
+    await play.settle();
+    play.step(1);
+    shown.push(room.hasGift);
+  }
+  play.step(2.5);
+  expect([...shown, room.hasGift]).toEqual([true, true, false]);
+});
+
 test('nothing is left of what goes on when the stream closes, but the new goods are there', async () => {
   const nodes = () => engine.root.children.length;
   const stream = play.find('stream');
@@ -209,10 +220,5 @@ test('nothing is left of what goes on when the stream closes, but the new goods 
   LiveStreamRecordBubbleMgr.Ins.show(records(3));
   expect([brought, room.load!.x]).toEqual([['first', 'second'], 0]);
   expect([...leftovers(), nodes()]).toEqual(before);
-  expect(
-    room
-      .gifts!.getComponentsInChildren(GameSpine)
-      .map(({ source }) => source)
-      .join(''),
-  ).toBe('');
+  expect([room.gift!.source, room.hasGift]).toEqual(['', false]);
 });

@@ -18,7 +18,6 @@ import {
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { buyerHead } from '../groupBuying/buyerHead';
-import { GIFTS } from './liveGifts';
 
 const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
@@ -76,12 +75,6 @@ const phone = node('phone', { size: [424, 560] }, [
   pinned(heads, { top: 76, left: 32 }),
 ]);
 
-/** What viewers send, from the middle of the phone. */
-const gifts = node(
-  'gifts',
-  { size: [424, 560] },
-  Object.keys(GIFTS).map((key) => node(key, { parts: [part('GameSpine')] })),
-);
 const overPhone = { top: 138, bottom: 14 } as const;
 
 const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): Tree =>
@@ -140,14 +133,14 @@ export const liveRoom = (): Tree =>
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
         pinned(phone, overPhone),
         pinned(crew, { bottom: 0 }),
-        pinned(gifts, overPhone),
+        pinned(node('gift', { size: [424, 560], parts: [part('GameSpine')] }), overPhone),
       ]),
       { ...everywhere, bottom: 1280 - ROOM },
     ),
     'LiveRoom',
     {
       ...{ host: 'RoleSpine', studio: 'GameSpine', held: 'Node', goods: 'GameSprite' },
-      ...{ phone: 'Node', crew: 'LiveCrew', gifts: 'Node' },
+      ...{ phone: 'Node', crew: 'LiveCrew', gift: 'GameSpine' },
     },
     { load: nodeRef('load') },
   );
