@@ -52,6 +52,11 @@ const title = (name: string, text: string, ground: string): Tree =>
     label(`lb_${name}`, text, { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
   ]);
 
+const titles = row('titles', { gap: 6 }, [
+  title('seller', '带货达人', 'pill/red'),
+  title('expert', '技术主播', 'pill/teal'),
+]);
+
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
     node('screen', { size: [384, SCREEN], parts: [part('Mask')] }, [
@@ -66,12 +71,7 @@ const phone = node('phone', { size: [424, 560] }, [
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),
   pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...everywhere, bottom: -8 }),
-  pinned(
-    row('titles', { gap: 6 }, [title('seller', '带货达人', 'pill/red'), title('expert', '技术主播', 'pill/teal')]),
-    {
-      ...{ top: 30, left: 32 },
-    },
-  ),
+  pinned(titles, { top: 30, left: 32 }),
   pinned(heads, { top: 76, left: 32 }),
 ]);
 
