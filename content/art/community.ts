@@ -78,7 +78,7 @@ export const lawn = (above: number) =>
     ],
     () => pine(['#7FCBA0', '#66B48E']),
   ) +
-  rect(0, 300, 720, 300, 0, gradient(['#B4E46C', '#86CC50', '#58A53E'])) +
+  rect(0, 300, 720, 260, 0, gradient(['#B4E46C', '#86CC50', '#58A53E'])) +
   at(690, 372, tree(), 0.9) +
   ellipse(X, Y + 6, 312, 122, '#5E9E34', { opacity: 0.4 }) +
   ellipse(X, Y, 306, 116, gradient(['#F7E6AE', '#E3C27A'])) +
@@ -168,7 +168,7 @@ export const audience = (): string[] => AUDIENCE.map(watcher);
 export const stage = (above: number) =>
   rect(0, -above, 720, 600 + above, 0, gradient(['#2C2F6E', '#5A4FA8', '#F08A8A'])) +
   at(322, 240, glow(300, '#FFE7A8', 0.9)) +
-  rect(-10, 346, 740, 260, 0, gradient(['#A8623A', '#5A2E1C'])) +
+  rect(-10, 346, 740, 214, 0, gradient(['#A8623A', '#5A2E1C'])) +
   rect(-10, 340, 740, 14, 0, '#D79A6A');
 
 /** What to do, in three pictures. */

@@ -1,4 +1,4 @@
-import { at, boxOutline, circle, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
+import { at, boxOutline, circle, gradient, INK, ink, line, path, rect } from './core';
 import { spikes } from './marks';
 import { sticker } from './stickers';
 
@@ -70,9 +70,3 @@ export const grip = () => circle(-3, -32, 14, '#FBEBD6', ink()) + circle(0, 0, 1
 
 /** Of the paw that holds up what is on offer: it lies over that. */
 export const thumb = () => circle(0, 0, 20, '#FFF3EE', ink(6)) + line('M2 6L2 15M10 3L12 11', INK, 3);
-
-/** What others do, on its way up. */
-export const bubble = (width: number, height: number) =>
-  rect(1, 1, width - 2, height - 2, height / 2 - 1, INK, { opacity: 0.62 }) +
-  group(path(`M${height / 2} 4H${width - height / 2}`, 'none', stroke('#fff', 2.4)), { opacity: 0.5 }) +
-  ellipse(9, 10, 2.6, 4, '#fff', { opacity: 0.6, transform: 'rotate(40 9 10)' });

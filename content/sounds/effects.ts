@@ -15,6 +15,34 @@ const bark = (pitch: number, at = 0): Tone[] => [
   { at, length: 0.12, pitch: [2600, 900], timbre: 'noise', volume: 0.5, attack: 0.01 },
 ];
 
+const BANGS = [0.65, 1, 1.35];
+
+/** What viewers of a stream send, in time with its effects. */
+const GIFTS: Record<string, readonly Tone[]> = {
+  gift_kiss: [
+    { at: 0.5, length: 0.6, pitch: [600, 2600], timbre: 'noise', volume: 0.5, attack: 0.3 },
+    { at: 0.5, length: 0.6, pitch: [220, 760], timbre: 'soft', attack: 0.1, sustained: true },
+    { at: 1.12, length: 0.08, pitch: [700, 1500], timbre: 'soft' },
+  ],
+  gift_flowers: [...run('. . . C5 E5 G5 C6', 0.08, 'pluck'), ...bark(560, 0.95), ...bark(700, 1.15)],
+  gift_fireworks: BANGS.flatMap((at) => [
+    { at: at - 0.45, length: 0.45, pitch: [700, 2300], timbre: 'pure', volume: 0.25, attack: 0.1 } as const,
+    { ...thump(), at },
+    { at, length: 0.6, pitch: [4200, 1200], timbre: 'noise', volume: 0.7 } as const,
+  ]),
+  gift_car: [
+    { length: 0.5, pitch: [150, 90], timbre: 'brass', attack: 0.2 },
+    { at: 0.38, length: 0.3, pitch: [2600, 2100], timbre: 'noise', volume: 0.5 },
+    ...run('. . . . . . . . F4+A4 . F4+A4', 0.12, 'reed', 1),
+    { at: 1.5, length: 0.75, pitch: [80, 300], timbre: 'brass', attack: 0.3 },
+  ],
+  gift_rocket: [
+    { at: 0.4, length: 0.9, pitch: [260, 520], timbre: 'noise', volume: 0.6, attack: 0.5 },
+    { at: 1.3, length: 1, pitch: [500, 3600], timbre: 'noise', attack: 0.15 },
+    { at: 1.3, length: 0.9, pitch: [70, 240], timbre: 'pure', attack: 0.1 },
+  ],
+};
+
 /** The sounds of the game, by the names of their files. */
 export const EFFECTS: Record<string, readonly Tone[]> = {
   tap: [
@@ -28,6 +56,10 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
   ],
   close: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
   refuse: run('E3 . C3', 0.06, 'reed', 2),
+  sneeze: [
+    { length: 0.26, pitch: [3400, 700], timbre: 'noise', volume: 0.8 },
+    { length: 0.14, pitch: [1180, 460], timbre: 'soft' },
+  ],
   coin: run('B5 E6', 0.07, 'bell', 4),
   reward: run('C5 E5 G5 C6', 0.08),
   rare: [
@@ -90,9 +122,10 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
     { at: 0.18, length: 0.4, pitch: [520, 470], timbre: 'soft', attack: 0.01 },
   ],
   bark_happy: [...bark(560), ...bark(700, 0.2)],
+  ...GIFTS,
 };
 
-/** Blows are heard all the time: they are soft, so that what is rare can be loud. All others have the full volume, 1. */
+/** Blows and gifts of others are heard again and again: they are soft, so that what is rare can be loud. All others have the full volume, 1. */
 export const VOLUMES: Readonly<Record<string, number>> = {
   hit: 0.5,
   slash: 0.45,
@@ -100,4 +133,5 @@ export const VOLUMES: Readonly<Record<string, number>> = {
   cast: 0.6,
   heal: 0.6,
   ember: 0.22,
+  ...Object.fromEntries(Object.keys(GIFTS).map((name) => [name, 0.6])),
 };

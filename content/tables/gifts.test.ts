@@ -9,7 +9,6 @@ import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { TIMED_CARDS } from '#rules/activities/cards';
 import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
 import { PACKS } from '#rules/activities/packs';
-import { paidSides } from '#rules/activities/passes';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
@@ -78,17 +77,20 @@ function privileged(): EntityTriple[] {
   );
 }
 
-/** The same with gifts, and with the other side of each pass. */
-function everything(): EntityTriple[] {
+/** What one side of all passes holds, with a chest of honor or all of them. */
+function passes(side: 'free' | 'paid', chests: number): EntityTriple[] {
   const [[, , , , daily]] = rowsOf(Code.ExperienceWarOrder);
   const [, stages] = rowsOf(Code.HangUpSystemWarOrder);
+  const [, [, , free, paid]] = rowsOf(Code.HonorOrder);
   const honor = ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
-  const [, [, times, , chest]] = rowsOf(Code.HonorOrder);
   return sumTriples(
-    ...[bought(), privileged(), paidSides(daily), paidSides(stages), scaled(chest, times)],
-    ...honor.map(({ payRewards }) => payRewards as EntityTriple[]),
+    ...[...daily, ...stages].map((level) => level[side === 'free' ? 1 : 2]),
+    ...honor.map(({ freeRewards, payRewards }) => (side === 'free' ? freeRewards : payRewards) as EntityTriple[]),
+    scaled(side === 'free' ? free : paid, chests),
   );
 }
+
+const everything = () => sumTriples(bought(), privileged(), passes('paid', 3));
 
 /** What features pay of a thing in a month, with hourglasses as hours of the pot. */
 function earned(name: Thing | 'diamonds'): number {
@@ -144,4 +146,15 @@ test('a gift costs less than the same things elsewhere, where it says so', () =>
   }
   for (const [, goods, , rewards, , , , times] of compared)
     expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(usualPrice(rewards));
+});
+
+test('the free sides of the passes pay what the budget says', () => {
+  const free = passes('free', 1).filter(([, code]) => !HERO_SHARDS.has(code));
+  const budget = Object.entries(BUDGET.passes.day);
+  expect(free.length).toBe(budget.length);
+  for (const [name, num] of budget) {
+    const [type, code] = name === 'diamonds' ? diamonds(1) : thing(name as Thing);
+    const [, , sum = 0] = free.find((each) => each[0] === type && each[1] === code) ?? [];
+    expect(Math.abs(sum / MONTH / num - 1), name).toBeLessThan(0.15);
+  }
 });

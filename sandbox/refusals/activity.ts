@@ -10,4 +10,5 @@ export const ActivityError = refusals('Activity', {
   NoGameLeft: '今天的次数已经用完，明天再来吧',
   NotBegun: '这一局还没有开始',
   ImpossibleScore: '成绩无效，请重新开始',
+  WrongRune: '请正确放入符文',
 });

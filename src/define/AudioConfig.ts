@@ -13,6 +13,12 @@ export enum AudioConfig {
   Alarm = 'bark_big',
   HeavyBlow = 'hit_critical',
   Ignite = 'ignite',
+  Sneeze = 'sneeze',
+  GiftKiss = 'gift_kiss',
+  GiftFlowers = 'gift_flowers',
+  GiftFireworks = 'gift_fireworks',
+  GiftCar = 'gift_car',
+  GiftRocket = 'gift_rocket',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }

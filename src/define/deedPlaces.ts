@@ -13,6 +13,7 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.ChampionLayer]: Module.Champion,
   [Deed.ChampionTimes]: Module.Champion,
   [Deed.ArenaChallengeTimes]: Module.SeasonArena,
+  [Deed.RiskFinishTask]: Module.Task,
   [Deed.TrialBossTimes]: Module.TrialBoss,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,

@@ -25,7 +25,7 @@ export class GameHost {
   constructor(
     private readonly switches: readonly string[] = [],
     private readonly stage = 1,
-    private readonly options: { readonly hasAllActivities?: boolean; readonly hasQuickWars?: boolean } = {},
+    private readonly options: Partial<Services.LocalServiceOptions> = {},
   ) {}
 
   get address(): string {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enterWith, game, openActivity, playInBrowser } from './play';
+import { BLURRED, enterWith, game, openActivity, playInBrowser, redeem } from './play';
 
 const VOUCHER = 34_800_001;
 
@@ -47,14 +48,6 @@ test('somebody buys diamonds, pays a gift with 代金券, and finds the code of 
   expect(await owned(`'BagModule').Ins.getItemNumByID(${VOUCHER})`)).toBe(0);
   await game.tap('btn_close', 'ActEntranceView');
 
-  await game.tap('btn_head', 'HangUpView');
-  await game.tap('btn_giftCode', 'PlayerInfoPanel');
-  await game.tap('editBox', 'ActView14');
-  await game.page.keyboard.type('WANGWANG666');
-  await game.page.keyboard.press('Enter');
-  await game.tap('btn_ope', 'ActView14');
-  await game.picture('gift_code');
-  const codes = "[...ClassUtils.getClass('MailModule').Ins.getMailList()].filter(({ key }) => key === 70).length";
-  await expect.poll(() => game.page.evaluate(codes), { timeout: 20_000 }).toBe(1);
+  await redeem(GREETING_CODE);
   expect(game.errors).toEqual([]);
 });

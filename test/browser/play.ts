@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import type { Triple } from '#sandbox/trade';
 import { openBrowser } from '#tools/browser';
 import { GameHost } from './GameHost';
@@ -100,3 +101,16 @@ export const enterWith = (...things: Triple[]): Promise<void> => enter((id) => h
 /** As a link does: the train stops at its wagon, which may be out of sight. */
 export const openActivity = (code: number, player = game): Promise<void> =>
   player.page.evaluate(`ClassUtils.getClass('ActivityModule').Ins.openViewByCode(${code})`);
+
+/** Enters a gift code and waits for the mail that it brings. */
+export async function redeem(code: string): Promise<void> {
+  await game.tap('btn_head', 'HangUpView');
+  await game.tap('btn_giftCode', 'PlayerInfoPanel');
+  await game.tap('editBox', 'ActView14');
+  await game.page.keyboard.type(code);
+  await game.page.keyboard.press('Enter');
+  await game.tap('btn_ope', 'ActView14');
+  await game.page.waitForFunction(
+    `ClassUtils.getClass('MailModule').Ins.getMailList().some(({ key }) => key === ${Mail.EMailTypePlatformGift})`,
+  );
+}

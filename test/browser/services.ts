@@ -1,4 +1,4 @@
-export { LocalService } from '#sandbox/publisher/LocalService';
+export { LocalService, type LocalServiceOptions } from '#sandbox/publisher/LocalService';
 export { MemoryStore } from '#sandbox/Store';
 export { attachSockets } from '#sandbox/sockets';
 export { findTestCommand } from '#sandbox/testCommand';

@@ -17,5 +17,4 @@ export default onPage('liveRoom', [
   picture(ui('sun'), 150, 450, at(118, 436, room.sun())),
   centered(ui('grip'), 48, 78, at(0, 16, room.grip())),
   centered(ui('thumb'), 50, 50, room.thumb()),
-  stretched(ui('bubble'), [15, 15, 15, 15], room.bubble, [8, 0]),
 ]) satisfies Picture[];

@@ -8,6 +8,7 @@ import type { Piece } from './effect';
 import { gulps, splashing } from './games';
 import { lightRings } from './guide';
 import { flashlights } from './honor';
+import { boiling } from './laboratory';
 import { gifts } from './liveGifts';
 import { studio } from './liveRoom';
 import { lockBurst } from './locks';
@@ -84,6 +85,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_wsjnanguajijiangli_1: boiling(),
 
   ui_huoba_01: embers(),
   ui_huoba_02: ignition(),

@@ -12,8 +12,8 @@ const IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
 /** The wind comes from the left: all curls stream to the right. */
 const curls = (duration: number): Action<BipedBone>['bones'] => ({
-  earNear: { turn: wave(duration, duration / 8, 7, 0, -16) },
-  earFar: { turn: wave(duration, duration / 9, 9, 0.1, -46) },
+  earNear: { turn: wave(duration, duration / 8, 18, 0, -12) },
+  earFar: { turn: wave(duration, duration / 9, 11, 0.1, -52) },
   ribbon: { turn: wave(duration, duration / 9, 6, 0, 8) },
   tail: { turn: wave(duration, duration / 6, 12) },
 });

@@ -50,7 +50,7 @@ const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])
 
 const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
-/** Five of them make a day of honor: mostly fights that the daily tasks leave out. */
+/** Five of them make a day of honor: what the daily tasks leave out, and those themselves. */
 const honor = (
   [
     [Deed.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
@@ -59,7 +59,7 @@ const honor = (
     [Deed.ArenaChallengeTimes, 3, '在竞技赛中出战{0}次'],
     [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
     [Deed.HangUpBoss, 2, '挑战首领{0}次'],
-    [Deed.ReceiveHangUpRewardTimes, 4, '领取挂机奖励{0}次'],
+    [Deed.RiskFinishTask, 5, '完成每日任务{0}个'],
   ] as const
 ).map((task): Task => [...task, [Entity.EEntityTypeExp, Exp.EExpTypeHonorOrder, 30]]);
 

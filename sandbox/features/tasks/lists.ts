@@ -4,9 +4,9 @@ import { weekOf } from '#define/days';
 import { RANKING_TASK } from '#define/Ranking';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { PASS_POINTS } from '#rules/activities/passes';
-import { progressOf, type Sums, sumsOf } from '../../deeds';
+import { happened, progressOf, type Sums, sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { TaskError } from '../../refusals/task';
@@ -84,6 +84,7 @@ export function claim(player: Player, type: ListType, rows: readonly Row[]): Tri
     if (isTarget) throw new Refusal(TaskError.Claimed);
     if (!isDone(row, key)) throw new Refusal(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);
+    if (type === Type.Daily) happened(player, Deed.RiskFinishTask);
     return (row.rewards?.triples ?? []).filter((reward) => countsNow(player, reward));
   });
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { PUBLIC_ACCOUNT } from '#define/HostAccounts';
 import { DAY, MINUTE } from '#define/Time';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
 import { GameServer } from '../../GameServer';
@@ -32,7 +33,7 @@ test('counts what a player does, and shows the words of all as they were typed',
 
 test('the public account has a gift code for followers alone', () => {
   expect(does('letter', { text: '关注有礼' }).html).not.toContain(FOLLOW_CODE);
-  expect(does('follow', { to: 'Thornvale公众号' }).html).toContain(FOLLOW_CODE);
+  expect(does('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOW_CODE);
   expect(does('letter', { text: '汪' }).html).not.toContain(FOLLOW_CODE);
 });
 

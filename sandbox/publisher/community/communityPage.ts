@@ -1,4 +1,4 @@
-import { GAME_TITLE } from '#define/GameTitle';
+import { PUBLIC_ACCOUNT, VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
 import type { Asked } from '../Publisher';
 import { publisherPage } from '../page';
@@ -19,7 +19,7 @@ const button = (act: string, caption: string, look = 'class="yes"') =>
   `<button name="act" value="${act}" ${look}>${caption}</button>`;
 const form = (to: string, fields: string) =>
   `<form><input type="hidden" name="to" value="${plain(to)}">${fields}</form>`;
-const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off">`;
+const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
 /** The one that invitations show, too. */
 const PICTURE = '<img src="share.jpg" alt="">';
@@ -39,7 +39,7 @@ function card(member: Member, { id, author, text, likes, comments }: Post, asked
   const heart = button(
     'like',
     `♥ ${likes + Number(isLiked)}`,
-    `class="like${isFresh ? ' fresh' : ''}" ${isLiked ? 'disabled' : ''}`,
+    `class="like${isFresh ? ' fresh' : ''}" formnovalidate ${isLiked ? 'disabled' : ''}`,
   );
   return `<article>${head(member, author, author === '我')}<p>${plain(text)}</p>${said.join('')}
     ${form(id, field('说点什么…') + button('comment', '评论') + heart)}</article>`;
@@ -48,7 +48,7 @@ function card(member: Member, { id, author, text, likes, comments }: Post, asked
 function club(member: Member, now: number, asked: Asked): string {
   const own = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
   const posts = [...own.slice(-OWN_POSTS).reverse(), ...madePosts(now)];
-  return `<article>${form('', field('分享你的冒险…') + button('post', '发布'))}</article>
+  return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
     ${posts.map((post) => card(member, post, asked)).join('')}`;
 }
 
@@ -56,14 +56,17 @@ const account = (member: Member, name: string, text: string) =>
   `<article>${head(member, name)}${PICTURE}${text}</article>`;
 
 function publicAccount(member: Member): string {
-  const name = `${GAME_TITLE}公众号`;
   const hint = `发送“${PASSWORD}”，领取专属礼包码。`;
-  if (!member.follows.includes(name)) return account(member, name, `关注后，${hint}`);
+  if (!member.follows.includes(PUBLIC_ACCOUNT)) return account(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
   const { letter } = member;
   const code = `礼包码：<b>${FOLLOW_CODE}</b><br>点击头像，在“礼包码”中输入。`;
   const talk =
     letter && `<article class="mine">${plain(letter)}</article><article>${letter === PASSWORD ? code : hint}</article>`;
-  return account(member, name, `感谢关注！${hint}`) + talk + form('', field(PASSWORD) + button('letter', '发送'));
+  return (
+    account(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
+    talk +
+    form('letter', field(PASSWORD) + button('letter', '发送'))
+  );
 }
 
 function live(member: Member): string {
@@ -79,7 +82,7 @@ export function sections(member: Member, now: number, asked: Asked): string {
   const texts: Record<Tab, string> = {
     club: club(member, now, asked),
     public: publicAccount(member),
-    video: account(member, `${GAME_TITLE}视频号`, '每周五更新英雄攻略，直播开始时通知你。'),
+    video: account(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
     live: live(member),
   };
   return Object.entries(texts)
@@ -87,9 +90,15 @@ export function sections(member: Member, now: number, asked: Asked): string {
     .join('');
 }
 
-/** Sends what a button says, and shows how things stand then. */
+/** Sends what a button says, and shows how things stand then. What the player has begun to write stays. */
 const SCRIPT = `
   const content = document.querySelector('main > div');
+  const show = (html, sent) => {
+    const drafts = new Map([...document.forms].map(({ to, text }) => [to.value, text?.value]));
+    drafts.delete(sent);
+    content.innerHTML = html;
+    for (const { to, text } of document.forms) if (text) text.value = drafts.get(to.value) ?? '';
+  };
   const send = async (fields = []) =>
     (await fetch(location.search + '&' + new URLSearchParams([...fields]), { method: 'POST' })).json();
   onsubmit = async (event) => {
@@ -98,7 +107,7 @@ const SCRIPT = `
     const fields = new FormData(target, submitter);
     submitter.disabled = true;
     try {
-      content.innerHTML = (await send(fields)).html;
+      show((await send(fields)).html, fields.get('act') !== 'like' && fields.get('to'));
       tell('changed');
     } catch {
       submitter.disabled = false;
@@ -110,7 +119,7 @@ const SCRIPT = `
     if (!time) return;
     const { clock, html } = await send();
     if (clock) time.textContent = clock;
-    else content.innerHTML = html;
+    else show(html);
   }, 1000);`;
 
 export function communityPage(member: Member, now: number, asked: Asked): string {

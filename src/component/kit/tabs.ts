@@ -10,7 +10,8 @@ interface TabLook {
   children: Tree[];
 }
 
-const tabItem = ({ size, props, children }: TabLook): Tree =>
+/** What a tab bar makes for each of its pages: a look of its own, with what the bar sets in it. */
+export const tabItem = ({ size, props, children }: TabLook): Tree =>
   node(
     'tab_item',
     { size, parts: [part('GameButton', { PressSound: AudioConfig.Tab }), part('TabBarItemComponent', props)] },
@@ -18,7 +19,7 @@ const tabItem = ({ size, props, children }: TabLook): Tree =>
   );
 
 /** On gold while chosen, on leather otherwise. */
-const caption = {
+export const tabCaption = {
   textLabel: partRef('Label', 'text'),
   textColorSelected: '0xffffff',
   textColorNormal: '0xffe3b8',
@@ -30,7 +31,7 @@ const caption = {
 export const tab = (width: number): Tree =>
   tabItem({
     size: [width, 62],
-    props: { ...caption, foregroundSprite: partRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
+    props: { ...tabCaption, foregroundSprite: partRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
     children: [
       frame('idle', 'common/common_img_weixuan', { at: [0, -3], size: [width, 56] }),
       frame('chosen', 'common/common_img_xuanzhong', { size: [width, 64] }),
@@ -44,7 +45,7 @@ export const menuTab = (): Tree =>
   tabItem({
     size: [144, 132],
     props: {
-      ...caption,
+      ...tabCaption,
       iconSprite: partRef('GameSprite', 'icon'),
       foregroundSprite: partRef('GameSprite', 'chosen'),
       noticeParent: nodeRef('notice'),
@@ -63,7 +64,7 @@ const hangingTab = (width: number): Tree =>
   tabItem({
     size: [width, 126],
     props: {
-      ...caption,
+      ...tabCaption,
       iconSprite: partRef('GameSprite', 'icon'),
       backgroundSprite: partRef('GameSprite', 'idle'),
       foregroundSprite: partRef('GameSprite', 'chosen'),
@@ -76,6 +77,18 @@ const hangingTab = (width: number): Tree =>
       sprite('icon', '', { at: [0, 22] }),
       label('text', '', { at: [0, -26], size: [width - 20, 40], style: { size: 27, outline: 3.6 } }),
       node('notice', { at: [0, -8], size: [width - 12, 126] }),
+    ],
+  });
+
+/** A tab at the right edge of a sheet, its letters one below the other. `props` says what of the ground changes with the choice. */
+export const uprightTab = (size: [width: number, height: number], ground: Tree, props: TabLook['props']): Tree =>
+  tabItem({
+    size,
+    props: { ...tabCaption, noticeParent: nodeRef('notice'), ...props },
+    children: [
+      ground,
+      label('text', '', { at: [-3, 0], size: [40, size[1] - 4], style: { size: 25, lineHeight: 28, outline: 3.4 } }),
+      node('notice', { size }),
     ],
   });
 

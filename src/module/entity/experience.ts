@@ -18,6 +18,10 @@ export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper
   kinds.set(kind, keeper);
 }
 
+/** The same for points that pushes bring: what a prize adds is on its way already. */
+export const keepPoints = (kind: EExpType_Exp_Enum, count: () => number, news: ExperienceKeeper['news']): void =>
+  keepExperience(kind, { count, news, change: () => {} });
+
 keep(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => kinds.get(code)?.count() ?? 0,
   news: (code) => kinds.get(code)?.news(),

@@ -1,16 +1,13 @@
-import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { RuneLO } from '#config/tables/magical';
 import { BTN_COLOR } from '#define/Button';
-import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { nameOf } from '../common/hero/heroLook';
 import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
+import { RuneCard } from './RuneCard';
 import type { RunePlace } from './RunePlace';
-import { attrsOfRune } from './runeAttrs';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -41,7 +38,7 @@ const OTHER = {
 
 /** A rune that a slot could hold. */
 @RefClass
-export class RuneShowItemComp extends ListItemRenderComponent<OfferedRune> {
+export class RuneShowItemComp extends RuneCard<OfferedRune> {
   private get isWorn(): boolean {
     const { heroUUid, runeData } = this.data;
     return runeData.heroUuid === heroUUid;
@@ -61,18 +58,6 @@ export class RuneShowItemComp extends ListItemRenderComponent<OfferedRune> {
 
   runeName() {
     return { string: this.data.runeConfig.name, color: this.look.name };
-  }
-
-  runeIcon() {
-    return { source: ResPathUtils.getShuzhiPath(this.data.runeConfig.icon) };
-  }
-
-  runeLevel() {
-    return { string: HERO_RUNE_LEVEL[this.data.runeConfig.level] };
-  }
-
-  attrList() {
-    return { dataProvider: attrsOfRune(this.data.runeConfig) };
   }
 
   numGroup() {

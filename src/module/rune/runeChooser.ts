@@ -1,21 +1,8 @@
-import { commonButton, frame, ink, label, listSheet, node, shownBy, sprite, type Tree, window } from '#component/kit';
+import { commonButton, listSheet, node, shownBy, sprite, type Tree, window } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
-import { levelFilter, runeAttrs, runeSlot, runeStone, suitLine } from './runeParts';
+import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
 
 const WIDTH = 612;
-
-const rune = (): Tree =>
-  frame('bigBg', 'panel/card', { size: [604, 132] }, [
-    runeStone(100, { at: [-240, 4] }),
-    frame('nameBg', 'rank/ui/rank/phb_img_mingzik', { at: [-92, 36], size: [180, 44] }, [
-      label('runeName', '', { at: [0, 3], size: [156, 36], style: { size: 25 } }),
-    ]),
-    node('numGroup', { at: [4, 37] }, [
-      label('haveNum', '', { at: [4, 0], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),
-    ]),
-    runeAttrs('attrList', 180, { at: [-88, -22] }),
-    commonButton('operateBtn', '穿戴', { at: [218, -8], size: [144, 78] }),
-  ]);
 
 /** A piece of the collar with the slots of one colour, and the runes for it. */
 export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): Tree =>
@@ -31,7 +18,7 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
       size: [WIDTH + 12, 696],
       ground: 'biscuit',
       gap: 8,
-      item: shownBy(rune(), item, { operateBtn: 'operate' }),
+      item: shownBy(runeCard(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
     commonButton('bagBtn', '开符文袋', { at: [0, -240], active: false }),

@@ -62,6 +62,24 @@ export const runeAttrs = (name: string, width: number, spot: Spot = {}, size = 2
   return list(name, { ...spot, type: 'vertical', item: wired(row, 'HeroAttrItemComponent', fields) });
 };
 
+/** What lists call the parts of a card that they fill in their own way. */
+const CARD_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
+
+/** A rune to choose, for a `RuneCard`, with what lies below its stone. */
+export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: Tree[] = []): Tree =>
+  frame('bigBg', 'panel/card', { size: [604, 132] }, [
+    ...below,
+    runeStone(100, { at: [-240, 4] }),
+    frame('nameBg', 'rank/ui/rank/phb_img_mingzik', { at: [-92, 36], size: [180, 44] }, [
+      label(names.name, '', { at: [0, 3], size: [156, 36], style: { size: 25, color: 0xfbdf9f } }),
+    ]),
+    node(names.group, { at: [4, 37] }, [
+      label(names.count, '', { at: [4, 0], align: 'left', size: [148, 32], style: { size: 22, color: ink.stress } }),
+    ]),
+    runeAttrs('attrList', 180, { at: [-88, -22] }),
+    commonButton(names.button, caption, { at: [218, -8], size: [144, 78] }),
+  ]);
+
 /** What `showSuit` fills: four settings for the runes of a suit, beside or below what is to be said about it. */
 export const suitStones = (gap: number, spot: Spot = {}): Tree =>
   node(

@@ -24,7 +24,7 @@ import {
   type WeekTask_Task_S2C,
 } from '#proxy/TaskProto';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
-import { keepExperience } from '../entity/experience';
+import { keepPoints } from '../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { canOpenBox } from './boxes';
 import { isOffered } from './isOffered';
@@ -217,14 +217,8 @@ takeGameData(GameDataOrder.Task, ({ taskInfo }) => {
   Ins.weekTask = taskInfo?.weekTask;
 });
 
-/** Pushes bring the points: what a prize adds is on its way already. */
-const keepPoints = (kind: Exp, count: () => number | undefined) =>
-  keepExperience(kind, {
-    count: () => count() ?? 0,
-    news: () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints],
-    change: () => {},
-  });
+const news = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
 
-keepPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp);
-keepPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp);
-keepPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points);
+keepPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, news);
+keepPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, news);
+keepPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, news);

@@ -21,11 +21,11 @@ import {
   sprite,
   type Tree,
   tabBar,
+  tabItem,
   title,
   way,
   wired,
 } from '#component/kit';
-import { AudioConfig } from '#define/AudioConfig';
 import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
 
 /** What lies below the scene: the player's damage, his team, the main button and the tabs. */
@@ -137,29 +137,23 @@ const team = wired(
   { teamName: 'Label', formationBtn: 'GameButton' },
 );
 
-const bossTab = node(
-  'tab_item',
-  {
-    size: [340, 118],
-    parts: [
-      part('GameButton', { PressSound: AudioConfig.Tab }),
-      part('TabBarItemComponent', {
-        iconSprite: partRef('GameSprite', 'icon'),
-        textLabel: partRef('Label', 'text'),
-        backgroundSprite: partRef('GameSprite', 'ground'),
-        foregroundSprite: partRef('GameSprite', 'chosen'),
-        noticeParent: nodeRef('notice'),
-      }),
-    ],
+const bossTab = tabItem({
+  size: [340, 118],
+  props: {
+    iconSprite: partRef('GameSprite', 'icon'),
+    textLabel: partRef('Label', 'text'),
+    backgroundSprite: partRef('GameSprite', 'ground'),
+    foregroundSprite: partRef('GameSprite', 'chosen'),
+    noticeParent: nodeRef('notice'),
   },
-  [
+  children: [
     frame('ground', '', { at: [0, -14], size: [340, 146] }),
     frame('chosen', ui('chosen'), { at: [0, -14], size: [340, 146] }),
     sprite('icon', '', { at: [-104, 8] }),
     label('text', '', { at: [30, 8], size: [200, 50], style: { size: 32, outline: 4 } }),
     node('notice', { size: [332, 110] }),
   ],
-);
+});
 
 const desk = pinned(
   node('desk', { size: [720, DESK] }, [

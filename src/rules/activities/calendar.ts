@@ -119,6 +119,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.HonorOrder, name: '荣耀战令', icon: 'sports-medal', entrance: CYCLE, runs: honor },
   { code: Code.HonorOrderTask, name: '荣耀任务', icon: 'sports-medal', runs: eachDayOf(honor), opens: [Unlock.Level, 5] },
   { code: Code.LiveRefreshShop, name: '直播间', icon: 'movie-camera', entrance: CYCLE, runs: notBefore(11, cycle(7, { from: 2, length: 2 })) },
+  { code: Code.Replacement, name: '女巫实验室', icon: 'alembic', entrance: CYCLE, runs: notBefore(10, always), opens: [Unlock.HangUpSection, 28] },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
   { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },

@@ -52,12 +52,13 @@ export function hearTotal(
   return { more, heard: { total: before + more, day } };
 }
 
-/** The official stream comes each Friday, at eight in the evening, and takes an hour. */
+/** The official stream comes each Friday, at eight in the evening. */
 const FRIDAY = 5;
 const EVENING = 20 * HOUR;
+export const STREAM_TIME = HOUR;
 
 /** When the official stream begins that goes on, or comes next. */
 export function officialStream(now: number): number {
   const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + EVENING;
-  return now < start + HOUR ? start : start + 7 * DAY;
+  return now < start + STREAM_TIME ? start : start + 7 * DAY;
 }

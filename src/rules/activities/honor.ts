@@ -52,6 +52,10 @@ export function levelAt(points: number, steps: readonly number[]): readonly [lev
   return [level, exp];
 }
 
+/** The points that have led there. */
+export const pointsAt = (level: number, exp: number, steps: readonly number[]): number =>
+  steps.slice(0, level).reduce((sum, step) => sum + step, exp);
+
 /** The next level with a hero, or else the last one. */
 export function nextRare(reached: number): HonorOrderLevelLO | undefined {
   const rare = honorRows().filter(({ isRareRewards }) => isRareRewards);

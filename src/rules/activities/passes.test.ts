@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
-import { levelAt } from './honor';
+import { levelAt, pointsAt } from './honor';
 import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, sidesOf } from './passes';
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
@@ -47,5 +47,7 @@ test.each([
   [200, [2, 50]],
   [310, [3, 10]],
 ])('%i points of honor lead to a level and on towards the next', (points, reached) => {
-  expect(levelAt(points, [60, 90, 150])).toEqual(reached);
+  const steps = [60, 90, 150];
+  expect(levelAt(points, steps)).toEqual(reached);
+  expect(pointsAt(...levelAt(points, steps), steps)).toBe(points);
 });

@@ -11,6 +11,7 @@ const runClub =
     const tasks = tasksOf(code).map((row, i) => {
       const day = clubDayOf(row.code);
       if (day) return { code: row.code, key: 4, isTarget: day < 4 };
+      if (code === Code.LiveTask) return { code: row.code, key: 35, isTarget: i === 0 };
       return { code: row.code, key: i % 2 ? targetOf(row)[0] : 0, isTarget: i === 9 };
     });
     return { ...runActivity(code, { data: { tasks } }), index: Number(address.get('index')) };

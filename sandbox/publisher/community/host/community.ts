@@ -2,10 +2,11 @@ import { DeviceStorage } from '#core/cache/DeviceStorage';
 import { openPageFrame } from '#core/sdk/pageFrame';
 import { CMD_RESULT } from '#define/Client';
 import type { Tab } from '../communityStyle';
-import { addButton, show } from './buttons';
+import { add, show } from './layer';
 
+/** Small, and no button: whatever the game has there can still be tapped. */
 const CLOCK =
-  'top:22px;right:20px;padding:6px 20px;border:4px solid #3a1c12;border-radius:30px;background:linear-gradient(#f2583c,#c4301f);color:#fff6dc;font:bold 28px sans-serif';
+  'top:0;right:96px;padding:2px 14px 4px;border:3px solid #3a1c12;border-top:0;border-radius:0 0 16px 16px;background:#d8392a;color:#fff6dc;font:bold 20px sans-serif';
 const BEAT = 1000;
 
 /** By this the community knows whoever plays on the page. */
@@ -15,8 +16,7 @@ let told = '';
 let nextLook: ReturnType<typeof setTimeout>;
 let isOpen = false;
 
-/** Shows that the player streams, and leads to where he can stop. */
-const clockButton = addButton(CLOCK, () => visit('live'));
+const clock = add(document.createElement('output'), CLOCK);
 
 const addressFor = (question: object) => `/community?${new URLSearchParams({ user, ...question })}`;
 
@@ -36,21 +36,21 @@ export function meet(playerId: number): void {
 }
 
 /** Lets the player do something in the community, and tells the game what has changed there. While he streams, it looks again and again. */
-export async function act(deed = ''): Promise<void> {
+async function act(deed = ''): Promise<void> {
   clearTimeout(nextLook);
   const answer = await fetch(addressFor({ act: deed }), { method: 'POST' });
-  const { totals, clock } = await answer.json();
+  const { totals, clock: time } = await answer.json();
   const news = JSON.stringify(totals);
   if (news !== told) tell('updateData', totals);
   told = news;
-  clockButton.textContent = `● ${clock}`;
-  show(clockButton, clock !== '');
-  if (clock) nextLook = setTimeout(look, BEAT);
+  clock.textContent = `● ${time}`;
+  show(clock, time !== '');
+  if (time) nextLook = setTimeout(look, BEAT);
 }
 
 function look(): void {
   act().catch(() => {
-    show(clockButton, false);
+    show(clock, false);
     tell('updateData');
   });
 }
@@ -70,3 +70,10 @@ export function visit(tab: Tab): void {
     else if (tab === 'club') tell('enter', word === 'ready' ? {} : undefined);
   });
 }
+
+/** Gives false when the community isn't there. */
+export const startStream = (): Promise<unknown> =>
+  act('start').then(
+    () => visit('live'),
+    () => false,
+  );

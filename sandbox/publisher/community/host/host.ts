@@ -1,27 +1,24 @@
 import { type HostCommand, noHost } from '#core/sdk/PlatformHost';
 import { ReportType } from '#core/sdk/ReportType';
 import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
-import { addButton, show } from './buttons';
-import { act, meet, tellAll, visit } from './community';
+import { meet, startStream, tellAll, visit } from './community';
+import { add, show } from './layer';
 
 // A mini-game host to play with. It runs on the page before the game, which finds a community in it.
 
 /** Lies over a button of the game, which shows through it. */
-const clubButton = addButton('width:300px;height:100px;border:0;background:none', () => visit('club'));
+const clubButton = add(
+  document.createElement('button'),
+  'width:300px;height:100px;border:0;background:none;cursor:pointer;pointer-events:auto',
+);
 clubButton.ariaLabel = '进入游戏圈';
+clubButton.onclick = () => visit('club');
 
 /** What the game asks for. False tells that it can't be had now. */
 const commands = new Map<string, (command: HostCommand) => unknown>([
   ['initGameClubButton', ({ x, y }) => layClubButton(Number(x), Number(y))],
   ['updateGameClubButton', ({ visible }) => show(clubButton, Boolean(visible))],
-  [
-    'startGameLive',
-    () =>
-      act('start').then(
-        () => visit('live'),
-        () => false,
-      ),
-  ],
+  ['startGameLive', startStream],
   ['CheckText', () => {}],
   ['SaveOpenContextData', () => {}],
 ]);

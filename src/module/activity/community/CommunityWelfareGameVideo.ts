@@ -1,6 +1,6 @@
+import { VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AccountPage } from './AccountPage';
-import { VIDEO_ACCOUNT } from './accounts';
 
 @RefClass
 export class CommunityWelfareGameVideo extends AccountPage {

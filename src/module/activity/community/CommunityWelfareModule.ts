@@ -11,13 +11,13 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import { CLUBS, type ClubCode, clubOf, officialStream } from '#rules/activities/community';
+import { CLUBS, type ClubCode, clubOf, officialStream, STREAM_TIME } from '#rules/activities/community';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ClubButton } from './ClubButton';
 
 export enum CommunityWelfareModuleEventType {
-  /** The next official stream is another one, or the player has booked it. */
+  /** The official stream begins or ends, or the player has booked it. */
   StreamUpdate,
 }
 
@@ -40,13 +40,12 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   readonly clubButton = new ClubButton();
   /** The activities whose news are on their way. */
   private readonly telling = new Set<ClubCode>();
-  private reminder = 0;
 
   override onEnterGame(): void {
     this.telling.clear();
     this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_NEWS, this.tellAll);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.tellAll);
-    this.remind();
+    this.followStream();
   }
 
   /** A new day has begun. */
@@ -62,9 +61,13 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     });
   }
 
-  /** Epoch seconds. */
+  /** When the official stream begins that goes on, or comes next: epoch seconds. */
   get nextStream(): number {
     return officialStream(now());
+  }
+
+  get isStreaming(): boolean {
+    return now() >= this.nextStream;
   }
 
   get isBooked(): boolean {
@@ -74,7 +77,6 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   /** The player will be told when the next official stream begins. */
   bookStream(): void {
     UserCacheMgr.Ins.saveBaseTypeData(BOOKED, this.nextStream);
-    this.remind();
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
@@ -94,10 +96,13 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
-  private remind(): void {
-    this.stopTimer(this.reminder);
-    if (!this.isBooked) return;
-    this.reminder = this.at(this.nextStream, () => PopMgr.Ins.show('官方直播开始啦，快去视频号看看！'));
+  private followStream(): void {
+    const change = this.nextStream + (this.isStreaming ? STREAM_TIME : 0);
+    this.at(change, () => {
+      if (this.isStreaming && this.isBooked) PopMgr.Ins.show('官方直播开始啦，快去视频号看看！');
+      this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
+      this.followStream();
+    });
   }
 
   private tellAll(): void {

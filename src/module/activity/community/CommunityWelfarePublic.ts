@@ -1,6 +1,6 @@
+import { PUBLIC_ACCOUNT } from '#define/HostAccounts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AccountPage } from './AccountPage';
-import { PUBLIC_ACCOUNT } from './accounts';
 
 @RefClass
 export class CommunityWelfarePublic extends AccountPage {

@@ -52,7 +52,7 @@ export class FollowerRing extends BaseComponent {
     const scale = 0.67 - 0.13 * each.depth;
     node.setPosition(-RX * Math.sin(angle), RY * each.depth + HOP * Math.abs(Math.sin(share * HOPS * Math.PI)));
     // In front they run to the right, behind to the left; at the ends they turn.
-    node.scaleX = scale * Math.max(-1, Math.min(1, -4 * each.depth));
+    node.scaleX = scale * Math.max(-1, Math.min(1, -10 * each.depth));
     node.scaleY = scale;
   }
 

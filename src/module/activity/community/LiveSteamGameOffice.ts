@@ -2,8 +2,10 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { dateAt } from '#define/days';
+import { VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
+
 import { CommunityWelfareModule, CommunityWelfareModuleEventType } from './CommunityWelfareModule';
 
 /** When the next official stream begins. Whoever books it is reminded. */
@@ -17,17 +19,20 @@ export class LiveSteamGameOffice extends BaseView {
   }
 
   override updateView(): void {
-    const { nextStream, isBooked } = CommunityWelfareModule.Ins;
+    const { nextStream, isBooked, isStreaming } = CommunityWelfareModule.Ins;
     const date = dateAt(nextStream);
     this.label('lb_time').string = `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周五 20:00`;
-    this.part('btn_go', CommonButtonComponent).string = isBooked ? '已预约' : '预约直播';
-    this.part('btn_go', GrayEffect).enabled = isBooked;
+    this.part('btn_go', CommonButtonComponent).string = isStreaming ? '正在直播' : isBooked ? '已预约' : '预约直播';
+    this.part('btn_go', GrayEffect).enabled = isBooked && !isStreaming;
     CommunityWelfareModule.Ins.markSeen();
   }
 
   private book(): void {
-    if (CommunityWelfareModule.Ins.isBooked) return;
-    CommunityWelfareModule.Ins.bookStream();
-    PopMgr.Ins.show('预约成功，开播时会提醒你');
+    const { isBooked, isStreaming } = CommunityWelfareModule.Ins;
+    if (isStreaming) PopMgr.Ins.show(`打开“${VIDEO_ACCOUNT}”就能观看`);
+    else if (!isBooked) {
+      CommunityWelfareModule.Ins.bookStream();
+      PopMgr.Ins.show('预约成功，开播时游戏里会提醒你');
+    }
   }
 }

@@ -5,8 +5,9 @@ import { GameLinks } from '#core/agent/GameLinks';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { PerformType } from '#define/PerformType';
-import { DAY, MINUTE } from '#define/Time';
+import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { type ClubCode, clubDayOf } from '#rules/activities/community';
@@ -14,6 +15,7 @@ import { isClaimable, tasksOf } from '#rules/activities/tasks';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ActivityModule } from '../common/ActivityModule';
+import { CommunityWelfareModule } from './CommunityWelfareModule';
 
 const CLUB = Code.GameCommunityTask;
 const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = Deed;
@@ -107,4 +109,18 @@ test('without a community nothing is counted, and nothing calls', async () => {
   await enter();
   tell([Visit, 1]);
   expect([waiting(CLUB), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
+});
+
+test('whoever has booked the official stream hears when it begins', async () => {
+  await enter();
+  const { Ins } = CommunityWelfareModule;
+  Ins.bookStream();
+  const start = Ins.nextStream;
+  expect([Ins.isBooked, Ins.isStreaming]).toEqual([true, false]);
+  game.clock.step((start - TimerManager.Ins.getServerTime() + 1) * 1000);
+  await game.until('the player hears of it', () => game.told.includes('官方直播开始啦，快去视频号看看！'));
+  expect([Ins.isStreaming, Ins.nextStream]).toEqual([true, start]);
+  game.clock.step(HOUR * 1000);
+  await game.until('it is over', () => !Ins.isStreaming);
+  expect([Ins.isBooked, Ins.nextStream]).toEqual([false, start + 7 * DAY]);
 });

@@ -10,7 +10,6 @@ import {
   label,
   layout,
   node,
-  nodeRef,
   part,
   partRef,
   pinned,
@@ -25,8 +24,8 @@ import {
   type Tree,
   tabBar,
   title,
+  uprightTab,
 } from '#component/kit';
-import { AudioConfig } from '#define/AudioConfig';
 
 export const ui = (name: string): string => `communityWelfare/ui/${name}`;
 
@@ -36,29 +35,9 @@ const SHEET_SIZE: [number, number] = [628, 630];
 /** How high the scene is on the lowest screen. */
 const SCENE = 512;
 
-const uprightTab = node(
-  'tab_item',
-  {
-    size: [74, 120],
-    parts: [
-      part('GameButton', { PressSound: AudioConfig.Tab }),
-      part('TabBarItemComponent', {
-        iconSprite: partRef('GameSprite', 'icon'),
-        textLabel: partRef('Label', 'text'),
-        textColorSelected: '0xffffff',
-        textColorNormal: '0xffe3b8',
-        textOutlineColorSelected: '0x8a3d0c',
-        textOutlineColorNormal: '0x3a1c12',
-        noticeParent: nodeRef('notice'),
-      }),
-    ],
-  },
-  [
-    frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }),
-    label('text', '', { at: [-3, 0], size: [40, 114], style: { size: 24, lineHeight: 27, outline: 3.4 } }),
-    node('notice', { size: [66, 118] }),
-  ],
-);
+const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
+  iconSprite: partRef('GameSprite', 'icon'),
+});
 
 /** A window whose scene says what it is about, with its pages on a sheet below. `scene` stands on the point where the sheet begins. */
 export const welfareWindow = (skin: string, name: string, ground: string, scene: Tree[], more: Tree[] = []) =>
@@ -76,7 +55,7 @@ export const welfareWindow = (skin: string, name: string, ground: string, scene:
       pinned(frame('sheet', 'panel/sheet', { size: SHEET_SIZE }), SHEET),
       pinned(
         node('tabs_place', { size: [74, 640] }, [
-          tabBar('tabBar', { at: [0, 320], tab: uprightTab, isVertical: true, isFromStart: true, gap: 4 }),
+          tabBar('tabBar', { at: [0, 320], tab: pageTab, isVertical: true, isFromStart: true, gap: 4 }),
         ]),
         { top: '40.8%', right: 6 },
       ),

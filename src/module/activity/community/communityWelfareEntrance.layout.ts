@@ -14,7 +14,7 @@ const ring = node('ring', { at: MIDDLE, parts: [part('FollowerRing')] }, [
 
 /** Somebody has noticed. */
 const question = withParts(
-  frame('question', 'bubble/body', { at: [-232, 316], size: [186, 62] }, [
+  frame('question', 'bubble/body', { at: [-220, 316], size: [186, 62] }, [
     sprite('tail', 'bubble/tail', { at: [24, -36], scale: [1, -1] }),
     label('lb_question', '谁在带路？', { at: [0, 2], style: { size: 25 } }),
   ]),

@@ -2,15 +2,18 @@ import { commonButton, frame, greyable, ink, label, node, pinned, scrollerList, 
 import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
 import { GO, heading, welfarePage } from './communityParts';
 
-const LINE = 1.42 * DOWN;
+const LINE = 1.45 * DOWN;
+/** Today's sock is larger, and mustn't be cut off. */
+const ABOVE = 16;
 
 /** Four days hang on the first line, the others below them. */
-const line = node('washing', { size: [604, 2 * LINE] }, [
-  ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 152 - LINE * row], size: [604, 30] })),
+const line = node('washing', { size: [604, 2 * LINE + ABOVE] }, [
+  ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 148 - LINE * row], size: [604, 30] })),
   scrollerList('signList', {
     at: [0, 0],
-    size: [4 * 1.25 * ACROSS, 2 * LINE],
+    size: [4 * 1.25 * ACROSS, 2 * LINE + ABOVE],
     type: 'grid',
+    padding: [0, ABOVE],
     gap: [0.25 * ACROSS, LINE - DOWN],
     item: sockDay,
     props: { needPlayAnimation: false },
@@ -22,13 +25,15 @@ export default welfarePage(
   [
     heading('签到活动', 4),
     pinned(label('lb_rule', '每天打开一次游戏圈，就多一只袜子', { style: { size: 25 } }), { top: '12%' }),
-    pinned(line, { top: '21%' }),
+    pinned(line, { top: '22%' }),
     pinned(
       frame('count', 'pill/cocoa', { size: [240, 48] }, [
         label('lb_signCount', '', { style: { size: 26, color: ink.lightSoft } }),
       ]),
-      { bottom: '4%' },
+      { bottom: '5%', left: 70 },
     ),
+    // He knows where the last ones hang.
+    pinned(sprite('thief', ui('thief'), { scale: [-0.84, 0.84], anchor: [0.5, 0] }), { bottom: 10, right: -4 }),
   ],
   [pinned(greyable(commonButton('btn_go', '签到', GO)), { bottom: 24 })],
 );

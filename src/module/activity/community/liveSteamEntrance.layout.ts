@@ -4,7 +4,7 @@ import { ui, welfareWindow } from './communityParts';
 const breathing = (name: string, at: [number, number], scale: number, seconds: number) =>
   withParts(sprite(name, ui(name), { at, scale, anchor: [0.5, 0] }), part('Swinging', { breath: 0.025, seconds }));
 
-const SEATS = [-308, -166, 82, 226];
+const SEATS = [-254, -142, 90, 222];
 
 export default welfareWindow(
   'communityWelfare/prefabs/LiveSteamEntrance',
@@ -12,8 +12,8 @@ export default welfareWindow(
   'boards',
   [
     sprite('stage', ui('stage'), { at: [0, -48], anchor: [0.5, 0] }),
-    breathing('streamer', [-38, 150], 0.9, 0.9),
-    ...SEATS.map((x, i) => breathing(`watcher${i}`, [x, -50 - 18 * (i % 2)], 1, 1.8 + 0.3 * i)),
+    breathing('streamer', [-38, 144], 0.84, 0.9),
+    ...SEATS.map((x, i) => breathing(`watcher${i}`, [x, -50 - 18 * (i % 2)], 0.94, 1.8 + 0.3 * i)),
   ],
   [
     pinned(

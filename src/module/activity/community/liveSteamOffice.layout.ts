@@ -5,13 +5,13 @@ export default welfarePage(
   'communityWelfare/prefabs/LiveSteamOffice',
   [
     heading('官方直播', 7),
-    pinned(sprite('img_ad', ui('ad')), { top: '16%' }),
-    pinned(label('lb_hint', '预约后，开播时会提醒你', { style: { size: 25 } }), { bottom: '4%' }),
+    pinned(sprite('img_ad', ui('ad')), { top: '17%' }),
+    pinned(label('lb_hint', '预约后，开播时游戏里会提醒你', { style: { size: 25 } }), { top: '88%' }),
     pinned(
       frame('time', 'pill/cocoa', { size: [400, 54] }, [
         label('lb_time', '', { style: { size: 28, color: ink.number } }),
       ]),
-      { bottom: '13%' },
+      { top: '77%' },
     ),
   ],
   [pinned(greyable(commonButton('btn_go', '预约直播', GO)), { bottom: 24 })],

@@ -1,19 +1,19 @@
 import { ListView } from '#component/list/ListView';
-import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
-import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 import { tween } from '#engine/tween/Tween';
 import { Json } from '#extension/collection/Json';
+import { UIUtils } from '#extension/effect/UIUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ownedOf } from '../../entity/ownedOf';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -21,16 +21,20 @@ import type { StreamCard } from './ActViewLiveStreamComp';
 import './ActViewLiveStreamComp';
 import { ActViewLiveStreamPreview } from './ActViewLiveStreamPreview';
 import { FeeBar } from './FeeBar';
+import { GoodsDetail } from './GoodsDetail';
 import { LiveRoom } from './LiveRoom';
 import './LiveStreamBag';
 import { LiveStreamList } from './LiveStreamList';
 import { LiveStreamNews } from './LiveStreamNews';
-import { refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
+import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
 
 /** Seconds for which the host says a line. */
 const LINE = 6;
 /** Seconds that a gift plays before its dish is opened. */
-const GIFT = 1.6;
+const GIFT = 2.3;
+
+/** Seconds until new goods stand still: nobody means them before. */
+const ARRIVAL = 0.8;
 
 const HELP = [
   '欢迎来到直播间，本直播间经官方授权，所卖物品均为正品，品质保证，价格实惠，值得入手。',
@@ -64,13 +68,14 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...wish);
     this.roll = 0;
+    this.isScrolling = false;
     this.clickCloseHandler();
   }
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
+    this.onTap('btn_help', this._onHelpBtnHandler);
     this.onTap('btn_refresh', this._onRefreshBtnHandler);
     this.onTap('btn_ope', this._onBuyBtnHandler);
     this.onTap('btn_preview', this.clickPreviewHandler);
@@ -90,15 +95,17 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
       return;
     }
     this.showFee();
-    if (data.roll === roll) this.updateReward();
-    else if (roll === 0) this.showNewGoods();
-    else this.changeGoods();
+    this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedOf(dish) > 0);
     this.roll = data.roll;
+    if (roll === 0) this.showNewGoods();
+    else if (roll !== data.roll) this.changeGoods();
+    else if (this.rewardsList.length) this.updateReward();
   }
 
-  /** A view that covers it takes the bubbles with it. */
+  /** A view that covers it takes with it whatever goes on. */
   override onVisibleChange(): void {
     this.part('news', LiveStreamNews).enabled = this.visible;
+    this.room.node.active = this.visible;
   }
 
   override commonOperationHandle(
@@ -116,7 +123,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   _onItemTapCB(index: number): void {
-    if (index !== this._curSelectIndex) this.select(index);
+    if (index !== this._curSelectIndex && this.rewardsList[index]) this.select(index);
   }
 
   _onScrollBegin(): void {
@@ -140,6 +147,10 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     if (offer && this.rewardsList.length) purchase(offer, this.button('btn_refresh'));
   }
 
+  _onHelpBtnHandler(): void {
+    showRulesAt(this.getElm('btn_help')!, { content: HELP });
+  }
+
   clickPreviewHandler(): void {
     UIMgr.Ins.open(ActViewLiveStreamPreview, UILayerType.View, { activityCode: this.code });
   }
@@ -158,20 +169,23 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     // Whoever still drags the strip lets go.
     this.isScrolling = false;
     this.part('goods_strip', ScrollView).enabled = false;
-    this.room.refresh(() => this.showNewGoods());
+    // The crew also puts down what it carries when the view closes.
+    this.room.refresh(() => {
+      if (!this.opening) return;
+      this.showNewGoods();
+      pointer.deafen(this.getElm('stall')!, ARRIVAL);
+    });
   }
 
   private showNewGoods(): void {
     this.part('goods_strip', ScrollView).enabled = true;
-    this.rewardsList = streamGoods();
     this.strip.selectedIndex = 0;
-    this.select(0);
+    this._curSelectIndex = 0;
     this.updateReward();
+    this.present();
   }
 
-  /** The same goods: a purchase has changed how many are left. */
   private updateReward(): void {
-    if (!this.rewardsList.length) return;
     this.rewardsList = streamGoods();
     this.part('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
@@ -187,27 +201,23 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     list.setItemSelect(this._curSelectIndex, false);
     list.setItemSelect(index, true);
     this._curSelectIndex = index;
-    this.room.present(this.rewardsList[index].reward[0]);
     this.showItemInfo();
+    this.present();
+  }
+
+  private present(): void {
+    this.room.present(this.rewardsList[this._curSelectIndex].reward[0]);
     this.LoopFrame();
   }
 
   private showItemInfo(): void {
-    const { reward, discount, usualPrice, limit, offer } = this.rewardsList[this._curSelectIndex];
-    const [[type, code, price]] = offer.costs;
-    this.label('lb_item_name').string = EntityDataLoader.Ins.getDataLoader(toRecord(reward[0]))?.name ?? '';
-    this.label('lb_item_limit').string = limit > 0 ? `限购${limit}次` : '已抢光';
-    this.label('lb_price').string = `${price}`;
-    this.sprite('icon_price').replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
-    this.getElm('usual')!.active = discount < 10;
-    this.label('lb_usual').string = `${usualPrice}`;
-    const button = this.part('btn_ope', CommonButtonComponent);
-    button.string = limit > 0 ? '购买' : '已售罄';
-    button.color = limit > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.part('stall', GoodsDetail).show(this.rewardsList[this._curSelectIndex]);
   }
 
   private showFee(): void {
-    const [[type, code, num]] = refreshOffer()!.costs;
+    const { costs, lock } = refreshOffer()!;
+    const [[type, code, num]] = costs;
+    UIUtils.setGrey(this.getElm('btn_refresh')!, lock !== undefined);
     this.part('costBar', FeeBar).setData({ type, code, num });
     this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }

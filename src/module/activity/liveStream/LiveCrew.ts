@@ -3,7 +3,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import type { RoleSpine } from '#extension/component/RoleSpine';
+import { RoleSpine } from '#extension/component/RoleSpine';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -30,8 +30,14 @@ export class LiveCrew extends BaseComponent {
   sun: Node | null = null;
   /** Lies over what the phone shows. */
   dusk: Node | null = null;
+  /** The same two while they carry something, beside that. */
+  porters: Node | null = null;
   private motions: Tween[] = [];
   private height = 1;
+
+  private get dogs(): readonly RoleSpine[] {
+    return [this.windmaker!, this.sunbearer!];
+  }
 
   /** How high the sun stands, 0 to 1. */
   get light(): number {
@@ -45,12 +51,9 @@ export class LiveCrew extends BaseComponent {
   }
 
   override onEnable(): void {
-    for (const dog of [this.windmaker!, this.sunbearer!]) {
-      // Their own tools stay at home, and the arms belong to what they hold.
-      dog.setLoadCompletedHandle(() => {
-        for (const part of ['weapon', 'armFar', 'pawFar']) dog.setAttachment(part, null);
-      });
-    }
+    // Their weapons stay at home. While they hold a tool, the arm belongs to that.
+    for (const dog of this.dogs) strip(dog, 'weapon', 'armFar', 'pawFar');
+    for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) strip(dog, 'weapon');
     this.work();
   }
 
@@ -61,6 +64,7 @@ export class LiveCrew extends BaseComponent {
   /** Drops everything and runs: there is something to carry. */
   leave(): void {
     this.halt();
+    this.porters!.active = true;
     this.act(ROLE_ACTION.PB);
     for (const gust of this.gusts!.children) gust.opacity = 0;
     this.begin(
@@ -72,8 +76,10 @@ export class LiveCrew extends BaseComponent {
 
   comeBack(): void {
     this.halt();
-    this.light = 0.6;
+    this.porters!.active = false;
+    this.light = 0;
     this.begin(
+      tween<LiveCrew>(this).to(RUN, { light: 1 }, { easing: 'inQuad' }),
       tween(this.bearer!).to(RUN, { x: 0 }, { easing: 'outQuad' }),
       tween(this.blower!)
         .to(RUN, { x: 0 }, { easing: 'outQuad' })
@@ -83,6 +89,7 @@ export class LiveCrew extends BaseComponent {
 
   private work(): void {
     this.halt();
+    this.porters!.active = false;
     this.act(ROLE_ACTION.DJ);
     this.blower!.x = this.bearer!.x = 0;
     this.light = 1;
@@ -92,7 +99,7 @@ export class LiveCrew extends BaseComponent {
       .delay(3.4)
       .to(1.2, { light: 0.75 }, { easing: 'inSine' })
       .call(() => this.look('eyes_hurt'))
-      .to(1.6, { light: 0.2 })
+      .to(1.6, { light: 0.4 })
       .delay(0.3)
       .call(() => this.look('eyes_happy'))
       .to(0.4, { light: 1 }, { easing: 'outBack' })
@@ -113,7 +120,7 @@ export class LiveCrew extends BaseComponent {
   }
 
   private act(action: string): void {
-    for (const dog of [this.windmaker!, this.sunbearer!]) dog.playAction(action);
+    for (const dog of this.dogs) dog.playAction(action);
   }
 
   /** Of whoever holds the sun; without one his eyes are his own. */
@@ -130,4 +137,10 @@ export class LiveCrew extends BaseComponent {
   private halt(): void {
     for (const motion of this.motions.splice(0)) motion.stop();
   }
+}
+
+function strip(dog: RoleSpine, ...parts: readonly string[]): void {
+  dog.setLoadCompletedHandle(() => {
+    for (const part of parts) dog.setAttachment(part, null);
+  });
 }

@@ -3,13 +3,15 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { tweens } from '#engine/tween/TweenGroup';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { GameSpine } from '#extension/component/GameSpine';
+import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import type { GiftKey } from '#rules/activities/liveStream';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import './LiveCrew';
 import type { LiveCrew } from './LiveCrew';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
 import { GIFTS } from './liveGifts';
@@ -41,12 +43,12 @@ export class LiveRoom extends BaseComponent {
   goods: GameSprite | null = null;
   phone: Node | null = null;
   crew: LiveCrew | null = null;
-  gifts: Node | null = null;
+  gift: GameSpine | null = null;
   /** What the crew carries out and in. */
   load: Node | null = null;
-  porters: Node | null = null;
   /** Others take the place of the goods when nobody sees it. */
   private swap: (() => void) | null = null;
+  private isGiftShown = false;
 
   override onEnable(): void {
     this.host!.playAction(ROLE_ACTION.DJ);
@@ -58,7 +60,8 @@ export class LiveRoom extends BaseComponent {
   override onDisable(): void {
     tweens.stopOf(this.held!);
     this.endRefresh();
-    for (const gift of this.gifts!.children) gift.getComponent(GameSpine)!.source = '';
+    this.gift!.source = '';
+    this.isGiftShown = false;
     LiveStreamRecordBubbleMgr.Ins.close();
   }
 
@@ -79,8 +82,8 @@ export class LiveRoom extends BaseComponent {
   /** The crew carries the old goods out and new ones in; `swap` is called while none are to be seen. */
   refresh(swap: () => void): void {
     this.endRefresh();
+    tweens.stopOf(this.held!);
     this.swap = swap;
-    this.porters!.active = true;
     this.crew!.leave();
     this.host!.playAction(WONDERS);
     tween(this.held!).to(SINK, DOWN, { easing: 'inQuad' }).start();
@@ -91,17 +94,28 @@ export class LiveRoom extends BaseComponent {
       .set({ x: AWAY })
       .to(CARRY, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
-        this.porters!.active = false;
+        this.host!.playAction(ROLE_ACTION.DJ);
         this.crew!.comeBack();
       })
       .start();
   }
 
+  /** Whether the phone is full of a gift. */
+  get hasGift(): boolean {
+    return this.isGiftShown;
+  }
+
+  /** It takes the place of another one. */
   playGift(key: GiftKey): void {
-    const { effect } = GIFTS[key];
-    const gift = this.gifts!.find(key)!.getComponent(GameSpine)!;
-    gift.source = `activity/ui/liveStreaming_act/spine/${effect}`;
-    gift.play(effect, false, true);
+    const { effect, sound } = GIFTS[key];
+    const { gift } = this;
+    gift!.replace(`activity/ui/liveStreaming_act/spine/${effect}`);
+    gift!.play(effect, false, true);
+    AudioMgr.Ins.playSound(sound);
+    this.isGiftShown = true;
+    gift!.setCompleteListener(() => {
+      this.isGiftShown = false;
+    });
   }
 
   private exchange(): void {
@@ -114,7 +128,6 @@ export class LiveRoom extends BaseComponent {
   private endRefresh(): void {
     tweens.stopOf(this.load!);
     this.load!.x = 0;
-    this.porters!.active = false;
     this.exchange();
   }
 }

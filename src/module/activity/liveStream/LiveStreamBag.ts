@@ -6,6 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { UIUtils } from '#extension/effect/UIUtils';
 import { purchase } from '../../common/offer/purchase';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
@@ -46,7 +47,9 @@ export class LiveStreamBag extends BaseComponent {
       num: ownedOf(dish),
       isSelect: i === this.chosen,
     }));
-    this.lb_dish!.string = ItemLO.get(dishes[this.chosen]?.dish[1])?.desc ?? '';
+    const { dish, offer } = dishes[this.chosen];
+    UIUtils.setGrey(this.btnUse!.node, offer.lock !== undefined);
+    this.lb_dish!.string = ItemLO.get(dish[1])?.desc ?? '';
   }
 
   touchItemCallBack(index: number): void {

@@ -26,17 +26,19 @@ export class LiveStreamNews extends BaseComponent {
   playerHeadList: LiveStreamLayout | null = null;
   /** What was before that has been told. */
   private told = 0;
+  private hasHeads = false;
 
   override onEnable(): void {
-    this.told = 0;
+    this.hasHeads = false;
     this.soon(this.ask);
     this.every(PACE, this.ask);
     this.own(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
-  tell(record: LiveRecord): void {
+  /** What the player sends plays at once. A gift of the others never cuts one short. */
+  tell(record: LiveRecord, isOwn = true): void {
     LiveStreamRecordBubbleMgr.Ins.show([record]);
-    if (record.gift) this.room!.playGift(record.gift);
+    if (record.gift && (isOwn || !this.room!.hasGift)) this.room!.playGift(record.gift);
   }
 
   private ask(): void {
@@ -52,9 +54,16 @@ export class LiveStreamNews extends BaseComponent {
     const since = Math.max(this.told, now - PACE);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
-      if (record.time >= since && record.player !== playerId) this.later(record.time - since, () => this.tell(record));
+      if (record.time >= since && record.player !== playerId)
+        this.later(record.time - since, () => this.tell(record, false));
     }
-    if (!this.told) this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
     this.told = now;
+    if (!this.hasHeads) this.showHeadInfo(baseInfos);
+  }
+
+  /** They go round by themselves: whoever comes later is there next time. */
+  private showHeadInfo(baseInfos: LiveNews['baseInfos']): void {
+    this.hasHeads = true;
+    this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
   }
 }

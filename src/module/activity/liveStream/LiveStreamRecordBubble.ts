@@ -1,4 +1,4 @@
-import { toRecord } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
 import { Graphics } from '#engine/shape/Graphics';
@@ -11,7 +11,11 @@ import { GIFTS } from './liveGifts';
 
 export const BUBBLE_HEIGHT = 28;
 const [GROUND, NAME, TEXT] = [0x3a1c12, 0xffdf99, 0xfff6dc];
-const PADDING = 14;
+const [PADDING, GAP] = [14, 8];
+/** What the phone has room for, and what of a long name shows at least. */
+const [ROOM, NAME_ROOM] = [364, 60];
+/** Corners of each end. */
+const ROUNDNESS = 8;
 
 /** Tells what somebody has bought or sent. Names are shown as they are: a label knows no markup. */
 @RefClass
@@ -30,14 +34,18 @@ export class LiveStreamRecordBubble implements IPoolInstance {
 
   write({ name, goods, gift }: LiveRecord): void {
     const { player, deed, ground } = this;
+    deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${nameOf(goods)}`;
     player.string = name;
-    deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${goods ? nameOf(goods) : '东西'}`;
+    player.overflow = 'none';
+    const room = Math.max(NAME_ROOM, ROOM - 2 * PADDING - GAP - deed.node.width);
+    if (player.node.width > room) {
+      player.overflow = 'ellipsis';
+      player.node.width = room;
+    }
     player.node.x = PADDING;
-    deed.node.x = PADDING + player.node.width + 8;
-    const end = deed.node.x + deed.node.width + PADDING;
-    const radius = BUBBLE_HEIGHT / 2;
+    deed.node.x = PADDING + player.node.width + GAP;
     ground.clear();
-    ground.line([radius, 0, end - radius, 0], BUBBLE_HEIGHT, GROUND, 170);
+    ground.polygon(pill(deed.node.x + deed.node.width + PADDING), GROUND, 170);
   }
 
   private addText(color: number): Label {
@@ -48,7 +56,19 @@ export class LiveStreamRecordBubble implements IPoolInstance {
   }
 }
 
-function nameOf(goods: NonNullable<LiveRecord['goods']>): string {
-  const { name, num } = EntityDataLoader.Ins.getDataLoader(toRecord(goods)) ?? { name: '', num: 0 };
-  return num > 1 ? `${name}×${num}` : name;
+/** From the point 0, 0 to the right. */
+function pill(width: number): number[] {
+  const radius = BUBBLE_HEIGHT / 2;
+  return Array.from({ length: 2 * ROUNDNESS }, (_, i) => {
+    const isLeft = i < ROUNDNESS;
+    const angle = Math.PI * (0.5 + (isLeft ? i : i - 1) / (ROUNDNESS - 1));
+    return [(isLeft ? radius : width - radius) + radius * Math.cos(angle), radius * Math.sin(angle)];
+  }).flat();
+}
+
+/** The news may tell of goods that an old client doesn't know yet. */
+function nameOf(goods?: EntityTriple): string {
+  const loader = goods && EntityDataLoader.Ins.getDataLoader(toRecord(goods));
+  if (!loader?.isKnown) return '好东西';
+  return loader.num > 1 ? `${loader.name}×${loader.num}` : loader.name;
 }

@@ -49,8 +49,7 @@ export class LiveStreamRecordBubbleMgr {
     this.waiting.clear();
     TimeMgr.Ins.remove(this.timer);
     this.timer = 0;
-    for (const bubble of this.shown) PoolMgr.Ins.recover(bubble);
-    this.shown.clear();
+    for (const bubble of this.shown) this.giveBack(bubble);
     this.field.removeFromParent();
   }
 
@@ -82,11 +81,14 @@ export class LiveStreamRecordBubbleMgr {
         tween(node).to(MoveTime, { y: phone.height }, EaseUtils.GetEaseData(EaseType.Linear)),
         tween(node).to(FadeinTime, { opacity: 255 }).delay(StayTime).to(FadeoutTime, { opacity: 0 }),
       )
-      .call(() => {
-        this.shown.delete(bubble);
-        PoolMgr.Ins.recover(bubble);
-      })
+      .call(() => this.giveBack(bubble))
       .start();
+  }
+
+  /** One whose layer has gone is no use to anybody. */
+  private giveBack(bubble: LiveStreamRecordBubble): void {
+    this.shown.delete(bubble);
+    if (bubble.node.isValid) PoolMgr.Ins.recover(bubble);
   }
 
   /** Right above the view with the phone: what opens over that lies over the bubbles, too. */

@@ -16,6 +16,7 @@ import {
   part,
   partRef,
   pinned,
+  redDot,
   resourceItem,
   richText,
   row,
@@ -34,6 +35,8 @@ const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 const glow = (name: string): Tree =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
+const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e1710 };
+
 /** What is before the camera has its full size. */
 const CARD = 126;
 
@@ -44,11 +47,7 @@ const card = wired(
     hidden(sprite('chosen', 'item_frame/chosen', { scale: 1.08 })),
     hidden(sprite('img_get', ui('sold_out'), { at: [0, 4] })),
     node('price_tag', { at: [40, 46], angle: -8 }, [
-      hidden(
-        frame('bg_discount', ui('tag'), { size: [68, 40] }, [
-          label('discount', '', { style: { size: 23, color: ink.number } }),
-        ]),
-      ),
+      hidden(frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: onRed })])),
     ]),
   ]),
   'ActViewLiveStreamComp',
@@ -93,31 +92,39 @@ const refresh: Tree = {
   ],
 };
 
-const stall = frame('stall', ui('stall'), { size: [736, 590] }, [
-  frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
-  carried(strip),
-  frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
-    label('lb_explaining', '讲解中', { at: [0, 1], style: { size: 23, color: ink.number } }),
+const stall = wired(
+  frame('stall', ui('stall'), { size: [736, 590] }, [
+    frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
+    carried(strip),
+    frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
+      label('lb_explaining', '讲解中', { at: [0, 1], style: onRed }),
+    ]),
+    row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
+      label('lb_item_name', '', { style: { size: 36 } }),
+      label('lb_item_limit', '', { style: { size: 23, color: ink.warning } }),
+    ]),
+    row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
+      label('lb_special', '特惠价：', { style: { size: 27, color: ink.soft } }),
+      sprite('icon_price', '', { size: [48, 48] }),
+      label('lb_price', '', { style: { size: 40, color: ink.warning } }),
+    ]),
+    label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
+    node('usual', { at: [284, -6] }, [
+      label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
+      frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
+    ]),
+    commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
+    button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
+    button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
+    redDot('bag_dot', { at: [92, -184] }),
+    refresh,
   ]),
-  row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
-    label('lb_item_name', '', { style: { size: 36 } }),
-    label('lb_item_limit', '', { style: { size: 23, color: ink.warning } }),
-  ]),
-  row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
-    label('lb_special', '特惠价：', { style: { size: 27, color: ink.soft } }),
-    sprite('icon_price', '', { size: [48, 48] }),
-    label('lb_price', '', { style: { size: 40, color: ink.warning } }),
-  ]),
-  label('lb_genuine', '【官方正品保证】', { at: [-322, -6], align: 'left', style: { size: 22, color: ink.stress } }),
-  node('usual', { at: [284, -6] }, [
-    label('lb_usual', '', { style: { size: 26, color: ink.soft } }),
-    frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
-  ]),
-  commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
-  button('btn_preview', '奖励预览', { at: [-220, -218], size: [200, 80], skin: 'blue' }),
-  button('btn_bag', '料理背包', { at: [0, -218], size: [200, 80], skin: 'brown' }),
-  refresh,
-]);
+  'GoodsDetail',
+  {
+    ...{ lb_item_name: 'Label', lb_item_limit: 'Label', btn_ope: 'CommonButtonComponent' },
+    ...{ icon_price: 'GameSprite', lb_price: 'Label', usual: 'Node', lb_usual: 'Label' },
+  },
+);
 
 const dish = itemCell(
   'dish',

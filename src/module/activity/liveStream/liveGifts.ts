@@ -1,10 +1,17 @@
+import { AudioConfig } from '#define/AudioConfig';
 import type { GiftKey } from '#rules/activities/liveStream';
 
+interface Gift {
+  readonly name: string;
+  readonly effect: string;
+  readonly sound: AudioConfig;
+}
+
 /** What viewers send the host, each with the effect that it plays. */
-export const GIFTS: Readonly<Record<GiftKey, { readonly name: string; readonly effect: string }>> = {
-  fw: { name: '飞吻', effect: 'ui_liwu_feiwen' },
-  xh: { name: '鲜花', effect: 'ui_liwu_xianhua' },
-  yh: { name: '烟花', effect: 'ui_liwu_yanhua' },
-  pc: { name: '跑车', effect: 'ui_liwu_paoche' },
-  hj: { name: '火箭', effect: 'ui_liwu_huojian' },
+export const GIFTS: Readonly<Record<GiftKey, Gift>> = {
+  fw: { name: '飞吻', effect: 'ui_liwu_feiwen', sound: AudioConfig.GiftKiss },
+  xh: { name: '鲜花', effect: 'ui_liwu_xianhua', sound: AudioConfig.GiftFlowers },
+  yh: { name: '烟花', effect: 'ui_liwu_yanhua', sound: AudioConfig.GiftFireworks },
+  pc: { name: '跑车', effect: 'ui_liwu_paoche', sound: AudioConfig.GiftCar },
+  hj: { name: '火箭', effect: 'ui_liwu_huojian', sound: AudioConfig.GiftRocket },
 };

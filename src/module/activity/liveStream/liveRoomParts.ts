@@ -18,7 +18,6 @@ import {
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { buyerHead } from '../groupBuying/buyerHead';
-import { GIFTS } from './liveGifts';
 
 const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
@@ -39,7 +38,7 @@ const show = node('show', {}, [
 /** Those who watch, one after the other. */
 const heads = withParts(
   scrollerList('playerHeadList', {
-    size: [224, 52],
+    size: [220, 52],
     type: 'horizontal',
     gap: 4,
     item: buyerHead,
@@ -52,6 +51,11 @@ const title = (name: string, text: string, ground: string): Tree =>
   frame(name, ground, { size: [108, 40] }, [
     label(`lb_${name}`, text, { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
   ]);
+
+const titles = row('titles', { gap: 6 }, [
+  title('seller', '带货达人', 'pill/red'),
+  title('expert', '技术主播', 'pill/teal'),
+]);
 
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
@@ -67,14 +71,11 @@ const phone = node('phone', { size: [424, 560] }, [
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),
   pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...everywhere, bottom: -8 }),
-  pinned(
-    row('titles', { gap: 6 }, [title('seller', '带货达人', 'pill/red'), title('expert', '技术主播', 'pill/teal')]),
-    {
-      ...{ top: 30, left: 32 },
-    },
-  ),
+  pinned(titles, { top: 30, left: 32 }),
   pinned(heads, { top: 76, left: 32 }),
 ]);
+
+const overPhone = { top: 138, bottom: 14 } as const;
 
 const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): Tree =>
   figure(name, model, { at, props: { scale: 0.43, isFlipX } });
@@ -104,7 +105,7 @@ const crew = wired(
     ...{ blower: 'Node', windmaker: 'RoleSpine', fan: 'Node', gusts: 'Node' },
     ...{ bearer: 'Node', sunbearer: 'RoleSpine', sun: 'Node' },
   },
-  { dusk: nodeRef('dusk') },
+  { dusk: nodeRef('dusk'), porters: nodeRef('porters') },
 );
 
 /** What the crew carries out and in. They hold it by its ends, beyond the edges of the screen. */
@@ -112,7 +113,7 @@ export const carried = ({ at, ...goods }: Tree): Tree => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>
     figure(name, model, {
-      at: [side * (width / 2 + 64), -height / 2],
+      at: [side * (width / 2 + 90), -height / 2],
       action: ROLE_ACTION.PB,
       props: { scale: 0.43, isFlipX: true },
     });
@@ -130,23 +131,16 @@ export const liveRoom = (): Tree =>
         pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), everywhere),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
-        pinned(phone, { top: 138, bottom: 14 }),
+        pinned(phone, overPhone),
         pinned(crew, { bottom: 0 }),
-        pinned(
-          node(
-            'gifts',
-            {},
-            Object.keys(GIFTS).map((key) => node(key, { parts: [part('GameSpine')] })),
-          ),
-          { bottom: 294 },
-        ),
+        pinned(node('gift', { size: [424, 560], parts: [part('GameSpine')] }), overPhone),
       ]),
       { ...everywhere, bottom: 1280 - ROOM },
     ),
     'LiveRoom',
     {
       ...{ host: 'RoleSpine', studio: 'GameSpine', held: 'Node', goods: 'GameSprite' },
-      ...{ phone: 'Node', crew: 'LiveCrew', gifts: 'Node' },
+      ...{ phone: 'Node', crew: 'LiveCrew', gift: 'GameSpine' },
     },
-    { load: nodeRef('load'), porters: nodeRef('porters') },
+    { load: nodeRef('load') },
   );

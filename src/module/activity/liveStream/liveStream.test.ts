@@ -8,16 +8,25 @@ import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import {
+  EActivityType_Activity_Enum as Code,
+  DoCommonOperation_Activity_C2S,
+  GetCommonActivityInfo_Activity_C2S,
+  type GetCommonActivityInfoR_Activity_S2C,
+} from '#proxy/ActivityProto';
+import { goodsKey } from '#rules/activities/liveStream';
+import type { DataOf } from '#rules/activities/types';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
+import { cardOf } from '#sandbox/features/player/card';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { amountOf, grant, type Triple } from '#sandbox/trade';
 import { heapInUse } from '#test/bench/memory';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
+import { GIFTS } from './liveGifts';
 import { refreshOffer, streamGoods } from './liveGoods';
 
 const CODE = Code.LiveRefreshShop;
@@ -25,13 +34,15 @@ const VIEW = 'ActViewLiveStream';
 
 let game: FeaturePlay;
 beforeEach(async () => {
-  game = playFeature((player) => {
+  game = playFeature((player, other) => {
     // Nobody's fingers get tired here.
     Object.assign(rowsOf(CODE)[1], { 1: 1000 });
     openAll(player.world);
-    advance(player, 30);
-    raise(player, 20);
-    grant(player, [diamonds(1_000_000)]);
+    for (const each of [player, other]) {
+      advance(each, 30);
+      raise(each, 20);
+      grant(each, [diamonds(1_000_000)]);
+    }
   });
   await openStream();
 });
@@ -71,6 +82,15 @@ test('two taps buy once what is on offer, and it stays there', async () => {
   expect(game.errors).toEqual([]);
 });
 
+/** Somebody impatient. */
+function tapNow(node: Node): void {
+  const { x, y, width, height } = node.worldRect();
+  pointer.down(x + width / 2, y + height / 2);
+  game.step(0.1);
+  pointer.up(x + width / 2, y + height / 2);
+  game.step(0.1);
+}
+
 test.each([
   ['a refresh', () => game.tapTwice(find('btn_refresh'))],
   [
@@ -84,14 +104,17 @@ test.each([
   const old = goodsNow();
   const strip = find('goods_strip').worldRect();
   const place = { x: strip.x + strip.width / 2, y: strip.y + strip.height / 2 };
+  pointer.down(place.x, place.y, 1);
+  pointer.move(place.x - 200, place.y, 1);
   bring();
-  pointer.down(place.x, place.y);
-  pointer.move(place.x - 200, place.y);
   await game.until('there are others', () => goodsNow().join() !== old.join());
   const money = owned(diamonds(1));
-  game.tap(find('btn_ope'));
+  for (let i = 0; i < 3; i++) {
+    tapNow(find('goods_row').children[1]);
+    tapNow(find('btn_ope'));
+  }
   await untilNews();
-  pointer.up(place.x - 300, place.y);
+  pointer.up(place.x - 300, place.y, 1);
   await game.calm();
   expect(owned(diamonds(1))).toBe(money);
   const [[type, code]] = goodsNow();
@@ -99,10 +122,38 @@ test.each([
   expect(game.told).toEqual([]);
 });
 
+/** Bubbles lie above the view. */
+const isSaid = (text: string) =>
+  engine.root.getComponentsInChildren(Label).some(({ string, node }) => node.activeInHierarchy && string === text);
+
+test('a dish plays its gift, and is opened once; others tell of what they do', async () => {
+  const { reward, offer } = streamGoods()[0];
+  offer.buy(1, () => {});
+  await game.calm();
+  UIMgr.Ins.close('CommonRewardView');
+  const [gift] = rowsOf(CODE)[3].find(([, [, code]]) => code === reward[1][1])!;
+  await game.follow(find('btn_bag'));
+  game.tapTwice(find('btnUse'));
+  expect([owned(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
+  await game.until('the gift has played', () => isSaid(`送出${GIFTS[gift].name}`));
+  await game.until('the dish is open', () => game.isOpen('CommonRewardView'));
+
+  const { neighbour, other } = game;
+  const { info } = neighbour.ask(GetCommonActivityInfo_Activity_C2S, {
+    code: CODE,
+  }) as GetCommonActivityInfoR_Activity_S2C;
+  const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
+  const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
+  neighbour.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
+  await game.until('he is named', () => isSaid(cardOf(other).name!));
+  expect(game.errors).toEqual([]);
+});
+
 const nodesOf = (node: Node): number => node.children.reduce((sum, each) => sum + nodesOf(each), 1);
 
+/** Whoever is hasty leaves while the crew still carries. */
 test('ten minutes with a hundred purchases and refreshes leave nothing behind', async () => {
-  const stream = async (rounds: number) => {
+  const stream = async (rounds: number, isHasty = false) => {
     await openStream();
     for (let round = 0; round < rounds; round++) {
       const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
@@ -111,13 +162,17 @@ test('ten minutes with a hundred purchases and refreshes leave nothing behind', 
       await game.settle();
       UIMgr.Ins.close('CommonRewardView');
     }
+    if (isHasty) {
+      refreshOffer()!.buy(1, () => {});
+      game.step(0.3);
+    }
     UIMgr.Ins.close(VIEW);
     await game.calm();
     return { nodes: nodesOf(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
   };
   const before = await stream(20);
   const heap = heapInUse();
-  expect(await stream(100)).toEqual(before);
+  expect(await stream(100, true)).toEqual(before);
   // Effects that were not seen before stay for a minute.
   expect(heapInUse() - heap).toBeLessThan(2500);
 });

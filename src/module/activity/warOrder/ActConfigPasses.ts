@@ -6,13 +6,16 @@ import { TimerManager } from '#core/time/TimerManager';
 import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { CommonModule } from '../../common/CommonModule';
 import { HomeNewsOrder } from '../../common/HomeNews';
 import { takesMoney } from '../../common/offer/takesMoney';
+import { keepPoints } from '../../entity/experience';
 import { GuideModule } from '../../guide/GuideModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { isPassDue } from './passes';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+import { honorPoints, isPassDue, practicePoints } from './passes';
 
 const ORDER = Code.ExperienceWarOrder;
 
@@ -74,3 +77,8 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
     NoticeMgr.Ins.setChildType(notice, NoticeType.makeActivityType(Code.HonorOrderTask));
   }
 }
+
+const news = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
+
+keepPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, news);
+keepPoints(Exp.EExpTypeHonorOrder, honorPoints, news);

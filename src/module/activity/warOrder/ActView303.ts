@@ -1,23 +1,18 @@
-import { itemLoaderOf } from '#component/item/entities';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import type { EntityTriple } from '#config/schema/entities';
 import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorRows, nextRare, type SuperChest } from '#rules/activities/honor';
-import { hasClaim } from '#rules/activities/passes';
+import { honorRows, nextRare } from '#rules/activities/honor';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../common/hero/heroLook';
-import { takesMoney } from '../../common/offer/takesMoney';
 import type { TaskRow } from '../../common/TaskRow';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
 import type { ActivityWish } from '../common/page/showingActivity';
@@ -27,6 +22,7 @@ import type { PassRow } from './ActView123Comp';
 import { ActView303Reward } from './ActView303Reward';
 import { PassPage } from './PassPage';
 import { isPassDue, passOf } from './passes';
+import { superChest } from './superChest';
 
 const TASKS = Code.HonorOrderTask;
 
@@ -138,42 +134,29 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   private showChest(): void {
-    const { level = 0, exp = 0 } = this.data ?? {};
-    const [, [points, times] = [0, 0]] = this.info?.config ?? [];
-    const filled = level - honorRows().length;
-    this.label('lb_cur').string = `${Math.max(0, filled)}`;
+    const { filled = 0, times = 0, collected = 0, points = 0, isDue = false } = superChest() ?? {};
+    this.label('lb_cur').string = `${filled}`;
     this.label('lb_max').string = `/${times}`;
-    this.label('lb_tip_cur').string = `${filled < 0 ? 0 : filled < times ? exp : points}`;
+    this.label('lb_tip_cur').string = `${collected}`;
     this.label('lb_tip_max').string = `/${points}`;
-    this.getElm('chest_ready')!.active = this.isChestDue;
-  }
-
-  private get isChestDue(): boolean {
-    const { levels, state } = passOf(Code.HonorOrder) ?? {};
-    return state !== undefined && hasClaim(levels!.slice(honorRows().length), state);
+    for (const name of ['chest_ready', 'chest_dot']) this.getElm(name)!.active = isDue;
   }
 
   private takeAll(): void {
     if (!this.isDue) PopMgr.Ins.refuse('没有可以领取的奖励');
     else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS);
-    else this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, 'btn_oneKey');
+    else this.claimLevels('btn_oneKey');
   }
 
   /** A chest that isn't full tells what is in it. */
   private openChest(): void {
-    const [, chest] = this.info?.config ?? [];
-    if (this.isChestDue) this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, 'gp_superBox');
-    else if (chest) showRulesAt(this.getElm('gp_superBox')!, { content: describe(chest) });
+    const { isDue = false, contents = [] } = superChest() ?? {};
+    if (isDue) this.claimLevels('gp_superBox');
+    else showRulesAt(this.getElm('gp_superBox')!, { content: contents });
+  }
+
+  /** All that has been reached, the chest among it. */
+  private claimLevels(button: string): void {
+    this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, button);
   }
 }
-
-const namesOf = (rewards: readonly EntityTriple[]): string =>
-  timesCosts(rewards, 1)
-    .map((reward) => `${itemLoaderOf(reward)?.name}×${reward.num}`)
-    .join('、');
-
-const describe = ([points, times, free, paid]: SuperChest): string[] => [
-  `满级后，每${points}荣耀积分装满一次，最多${times}次。`,
-  `每次获得：${namesOf(free)}。`,
-  ...(takesMoney() ? [`激活后还有：${namesOf(paid)}。`] : []),
-];

@@ -1,8 +1,9 @@
 import type { BoundValues } from '#component/list/binding';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
 import { timesCosts } from '../../common/timesCosts';
-import { ActView123Comp } from './ActView123Comp';
+import { ActView123Comp, type PassRow } from './ActView123Comp';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -13,6 +14,10 @@ declare module '#engine/layout/Parts' {
 /** A level beside the red carpet. */
 @RefClass
 export class ActView303Component extends ActView123Comp {
+  /** What it showed last. */
+  private last: Partial<PassRow> = {};
+  private rolling: Tween | undefined;
+
   override img_bg(): BoundValues {
     return { source: `activity/ui/303/plain${this.isReached ? 1 : 2}` };
   }
@@ -47,5 +52,17 @@ export class ActView303Component extends ActView123Comp {
 
   gp_rewards(): BoundValues {
     return this.gp_rewards_buy();
+  }
+
+  /** Who has reached a level sees the carpet come on to the next one. */
+  override onUpdateComponentDone(): void {
+    const { id, isNext } = this.data;
+    const roller = this.node.find('roller')!;
+    if (!this.rolling?.isRunning) roller.y = 0;
+    if (isNext && this.last.id === id && !this.last.isNext) {
+      roller.y = this.node.height;
+      this.rolling = tween(roller).to(0.6, { y: 0 }, { easing: 'outQuad' }).ownedBy(this).start();
+    }
+    this.last = this.data;
   }
 }

@@ -14,6 +14,7 @@ import {
   part,
   pinned,
   progressBar,
+  redDot,
   row,
   screen,
   scrollerList,
@@ -22,6 +23,7 @@ import {
   type Tree,
   tab,
   tabBar,
+  withParts,
 } from '#component/kit';
 import { taskSheet } from '../../task/pages/pageParts';
 import { corners, head, rewards } from './passParts';
@@ -37,7 +39,9 @@ const level = shownBy(
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),
-    sprite('roller', ui('roller'), { at: [0, -8] }),
+    node('roller', {}, [
+      withParts(sprite('pup', ui('roller'), { at: [0, -8] }), part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 })),
+    ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
     node('setBlack', { at: FREE, size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
       itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
@@ -72,6 +76,7 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], parts: 
     ),
   ),
   sprite('chest', ui('chest'), { at: [0, -36] }),
+  redDot('chest_dot', { at: [78, 28] }),
   row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
     label('lb_super', '超级宝箱 ', { style: { size: 24, color: ink.lightSoft } }),
     label('lb_cur', '', { style: { size: 26, color: ink.number } }),
@@ -101,12 +106,7 @@ export default layout(
     pinned(sprite('plaza', ui('plaza')), { top: 622 }),
     pinned(sprite('gala', ui('gala')), { top: -340 }),
     pinned({ ...stage, children: [...stage.children!, superBox] }, { top: 140 }),
-    listed(
-      scrollerList('list_rewards', {
-        ...{ size: [WIDTH, 500], item: level },
-        props: { delayFrame: 3, needPlayAnimation: false },
-      }),
-    ),
+    listed(scrollerList('list_rewards', { size: [WIDTH, 500], item: level, props: { needPlayAnimation: false } })),
     listed(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskSheet, gap: 4 }))),
     pinned(
       node('heads', { size: [WIDTH, 62] }, [

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ActivityTaskLO } from '#config/tables/activity';
 import { diamonds } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
+import { nextDay } from '#define/days';
 import { DAY } from '#define/Time';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
@@ -11,6 +13,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PassOffer } from '#rules/activities/passes';
+import { happened } from '#sandbox/deeds';
 import { advance } from '#sandbox/features/campaign/stages';
 import { findOnSale } from '#sandbox/features/payment/onSale';
 import { placeOrder } from '#sandbox/features/payment/orders';
@@ -22,7 +25,14 @@ import { GuideModule } from '../../guide/GuideModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { levelOffer } from './passes';
 
-const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
+const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES, HonorOrder: HONOR } = Code;
+
+/** Each with its page, the panel that sells its other side, and the button that leads there. */
+const PASSES = [
+  [ORDER, 'ActView123', 'ActView123RewardView', 'btn_buy'],
+  [STAGES, 'ActView5', 'ActView5Reward', 'btn_buy'],
+  [HONOR, 'ActView303', 'ActView303Reward', 'btn_activate'],
+] as const;
 
 const DIAMONDS = diamonds(1).slice(0, 2) as [number, number];
 
@@ -33,7 +43,7 @@ beforeEach(async () => {
   play = playFeature((player) => {
     raise(player, 10);
     advance(player, 62);
-    profile(player).createDt! -= 4 * DAY;
+    profile(player).createDt! -= 8 * DAY;
   });
   await play.untilOpen('HangUpView');
   await play.calm();
@@ -67,14 +77,11 @@ function countBursts(seconds: number): number {
   return seen.size;
 }
 
-test.each([
-  [ORDER, 'ActView123', 'ActView123RewardView'],
-  [STAGES, 'ActView5', 'ActView5Reward'],
-] as const)(
+test.each(PASSES)(
   'the locks of %i burst once, when the other side is bought while its page is open',
-  async (code, view, panel) => {
+  async (code, view, panel, button) => {
     await open(code, view);
-    await play.follow('btn_buy');
+    await play.follow(button);
     expect(play.isOpen(panel)).toBe(true);
     expect(countBursts(1)).toBe(0);
     buy(code);
@@ -143,13 +150,10 @@ test('the pass offers itself once a day, at home, whatever comes meanwhile', asy
   await play.untilOpen('ActView123RewardView');
 });
 
-test.each([
-  [ORDER, 'ActView123', 'ActView123RewardView'],
-  [STAGES, 'ActView5', 'ActView5Reward'],
-] as const)('when %i ends, its page and its panel close', async (code, view, panel) => {
+test.each(PASSES)('when %i ends, its page and its panel close', async (code, view, panel, button) => {
   await open(code, view);
-  await play.follow('btn_buy');
-  play.clock.step(30 * DAY * 1000);
+  await play.follow(button);
+  play.clock.step((ActivityModule.Ins.getActivityEndDt(code) - play.player.now) * 1000);
   await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
   expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
 });
@@ -177,4 +181,30 @@ test('levels are bought at the price that is shown, also while a task brings one
   expect([spent(), textOf('lb_level', 'ActView123'), play.isOpen(PANEL)]).toEqual([150, 'Lv.30', false]);
   await play.follow('btn_buy');
   expect(play.told).toEqual(['该商品已无兑换次数', '已经最大级了']);
+});
+
+test('deeds of honor fill their pass: at a tap, and at midnight without one', async () => {
+  const VIEW = 'ActView303';
+  const doTasks = () =>
+    serve(() => {
+      for (const { code } of ActivityModule.Ins.getData(Code.HonorOrderTask)!.tasks)
+        happened(play.player, ActivityTaskLO.get(code)!.taskSubType, 10);
+    });
+  const progress = () => ['lb_level', 'lb_exp', 'lb_maxExp'].map((name) => textOf(name, VIEW)).join(' ');
+  serve(() => advance(play.player, 200));
+  await play.calm();
+  await open(HONOR, VIEW);
+  await play.follow('btn_exp');
+  doTasks();
+  await play.calm();
+  await play.follow('btn_oneKey');
+  expect([progress(), play.isOpen('CommonRewardView')]).toEqual(['Lv.2 30 /60', false]);
+  play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
+  await play.until('the tasks are new', () =>
+    ActivityModule.Ins.getData(Code.HonorOrderTask)!.tasks.every(({ key }) => !key),
+  );
+  doTasks();
+  play.clock.step(DAY * 1000);
+  await play.until('the night has brought the points', () => progress() === 'Lv.5 0 /60');
+  expect([play.told, play.errors]).toEqual([[], []]);
 });

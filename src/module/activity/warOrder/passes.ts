@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorLevels } from '#rules/activities/honor';
+import { honorLevels, honorSteps, pointsAt } from '#rules/activities/honor';
 import {
   hasClaim,
   type OrderRow,
@@ -72,4 +72,16 @@ export function levelOffer(): Offer | undefined {
   const [, , , , levels, [[, costs]]] = row;
   const most = data.bought + levels.length - data.level;
   return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most, done: data.bought });
+}
+
+/** All points of the present run, of each pass that has any. */
+export function practicePoints(): number {
+  const { level = 0, bought = 0, exp = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  return exp + (level - bought) * (orderRow()?.[1] ?? 0);
+}
+
+export function honorPoints(): number {
+  const { level = 0, exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
+  const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
+  return chest ? pointsAt(level, exp, honorSteps(chest)) : 0;
 }

@@ -2,10 +2,8 @@ import {
   everywhere,
   frame,
   iconButton,
-  label,
   layout,
   node,
-  nodeRef,
   part,
   partRef,
   pinned,
@@ -14,9 +12,9 @@ import {
   type Tree,
   tabBar,
   title,
+  uprightTab,
   withParts,
 } from '#component/kit';
-import { AudioConfig } from '#define/AudioConfig';
 
 /** Who waits for a picture can't keep still. */
 const feet = [0, 1, 2, 3, 4, 5, 6].map((i) =>
@@ -39,29 +37,11 @@ const booth = node('booth', { size: [720, 380] }, [
   ...[0, 1, 2, 3].flatMap((i) => [lamp(-268, i), lamp(268, i)]),
 ]);
 
-/** A tab at the right edge of a sheet: that of the others, lying on its side. */
-const uprightTab = node(
-  'tab_item',
-  {
-    size: [76, 140],
-    parts: [
-      part('GameButton', { PressSound: AudioConfig.Tab }),
-      part('TabBarItemComponent', {
-        backgroundSprite: partRef('GameSprite', 'background'),
-        textLabel: partRef('Label', 'text'),
-        textColorSelected: '0xffffff',
-        textColorNormal: '0xffe3b8',
-        textOutlineColorSelected: '0x8a3d0c',
-        textOutlineColorNormal: '0x3a1c12',
-        noticeParent: nodeRef('notice'),
-      }),
-    ],
-  },
-  [
-    frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),
-    label('text', '', { at: [-3, 0], size: [40, 136], style: { size: 26, lineHeight: 30, outline: 3.4 } }),
-    node('notice', { size: [70, 140] }),
-  ],
+/** That of other windows, lying on its side. */
+const pageTab = uprightTab(
+  [76, 140],
+  frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),
+  { backgroundSprite: partRef('GameSprite', 'background') },
 );
 
 export default layout(
@@ -73,7 +53,7 @@ export default layout(
     pinned(node('subViewContent', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
     pinned(
       node('tabs_place', { size: [80, 720] }, [
-        tabBar('tabbar', { at: [0, 360], tab: uprightTab, isVertical: true, isFromStart: true, gap: 6 }),
+        tabBar('tabbar', { at: [0, 360], tab: pageTab, isVertical: true, isFromStart: true, gap: 6 }),
       ]),
       { top: 392, right: 2 },
     ),

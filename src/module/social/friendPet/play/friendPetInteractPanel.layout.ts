@@ -4,39 +4,25 @@ import {
   ink,
   label,
   layout,
-  node,
-  part,
   partRef,
   rewardList,
   richText,
   sprite,
   tabBar,
+  tabCaption,
+  tabItem,
   window,
 } from '#component/kit';
-import { AudioConfig } from '#define/AudioConfig';
 
 /** A word on a board that is gold while it is chosen. */
-const choice = node(
-  'tab_item',
-  {
-    size: [150, 68],
-    parts: [
-      part('GameButton', { PressSound: AudioConfig.Tab }),
-      part('TabBarItemComponent', {
-        iconSprite: partRef('GameSprite', 'board'),
-        textLabel: partRef('Label', 'text'),
-        textColorSelected: '0xffffff',
-        textColorNormal: '0xffe3b8',
-        textOutlineColorSelected: '0x8a3d0c',
-        textOutlineColorNormal: '0x3a1c12',
-      }),
-    ],
-  },
-  [
+const choice = tabItem({
+  size: [150, 68],
+  props: { ...tabCaption, iconSprite: partRef('GameSprite', 'board') },
+  children: [
     frame('board', '', { size: [150, 68] }),
     label('text', '', { at: [0, 2], size: [134, 40], style: { size: 25, outline: 3.4 } }),
   ],
-);
+});
 
 export default layout(
   'friendPet/prefabs/friendPetInteractPanel',

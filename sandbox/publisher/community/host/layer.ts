@@ -15,17 +15,15 @@ function align(): void {
 // The game fits itself to the page first.
 addEventListener('resize', () => requestAnimationFrame(align));
 
-/** Adds a hidden button of the host. */
-export function addButton(look: string, onTap: () => void): HTMLButtonElement {
-  const button = document.createElement('button');
-  button.style.cssText = `position:absolute;pointer-events:auto;cursor:pointer;${look}`;
-  button.hidden = true;
-  button.onclick = onTap;
-  layer.append(button);
-  return button;
+/** Adds something of the host, which is hidden at first. */
+export function add<E extends HTMLElement>(element: E, look: string): E {
+  element.style.cssText = `position:absolute;${look}`;
+  element.hidden = true;
+  layer.append(element);
+  return element;
 }
 
-export function show(button: HTMLButtonElement, isShown: boolean): void {
+export function show(element: HTMLElement, isShown: boolean): void {
   align();
-  button.hidden = !isShown;
+  element.hidden = !isShown;
 }

@@ -1,4 +1,4 @@
-import { GAME_TITLE } from '#define/GameTitle';
+import { GAME_TITLE } from './GameTitle';
 
 /** The game's own accounts, as they are found on the host. */
 export const PUBLIC_ACCOUNT = `${GAME_TITLE}公众号`;

@@ -1,0 +1,100 @@
+import { at, circle, ellipse, gradient, group, INK, ink, line, path } from '../../../art/core';
+import { headWith } from '../../../art/heads';
+import { pupPaw } from '../../../art/pup';
+import { flower, noise } from '../../../art/scenery';
+import { type Step, through } from '../../rig/action';
+import type { Piece } from '../effect';
+import { shown } from './moments';
+
+const bloom = (x: number, y: number, size: number, color: string, root = 120) =>
+  line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, INK, 13) +
+  line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, '#5DA72C', 6) +
+  at(x, y, group(flower(INK), ink(3)) + flower(color), size);
+
+/** The farther half of a bunch that somebody has dug out. */
+const bunchBehind = () =>
+  bloom(-92, -92, 4.4, '#FF8FB8') + bloom(0, -136, 4.8, '#FFC93C') + bloom(96, -88, 4.4, '#C79BFF');
+
+const leaf = (side: number) =>
+  path(
+    `M0 96C${side * 40} 88 ${side * 96} 60 ${side * 104} 16C${side * 62} 14 ${side * 20} 40 0 96Z`,
+    '#6DB945',
+    ink(4.6),
+  );
+
+/** The nearer half, with earth on its roots, and the paws that hold it. */
+const bunch = () =>
+  leaf(-1) +
+  leaf(1) +
+  bloom(-62, 18, 3.8, '#FFFFFF') +
+  bloom(64, 22, 3.8, '#FF9C7D') +
+  line('M-14 150q-16 14 -12 38M0 150q4 22 -4 48M14 150q14 16 14 36', INK, 9) +
+  line('M-14 150q-16 14 -12 38M0 150q4 22 -4 48M14 150q14 16 14 36', '#C9975A', 4) +
+  path(
+    'M-42 118C-50 146 -30 168 0 168C30 168 50 146 42 118C20 108 -20 108 -42 118Z',
+    gradient(['#8F5633', '#5E341E']),
+    ink(),
+  ) +
+  circle(-18, 140, 4, '#B98450') +
+  circle(12, 150, 3, '#B98450') +
+  at(-40, 116, pupPaw(), 0.8, 12) +
+  at(40, 116, pupPaw(), 0.8, -12);
+
+/** He has brought some of the flower bed with him. */
+const gardener = () =>
+  at(0, 0, headWith('retriever_farmer', ['hat'], 'happy', 'shout'), 1.25) +
+  at(-8, 18, ellipse(0, 0, 9, 6, '#6B3F24', { opacity: 0.8 }) + circle(16, 4, 4, '#6B3F24', { opacity: 0.8 })) +
+  at(26, -70, flower('#FFFFFF'), 2.4);
+
+const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z', color, ink(2.6));
+
+/** Flowers with all that they grew in, and the one who has dug them out. */
+export function flowers(): Piece[] {
+  const END = 3;
+  const below = { y: 520 };
+  const way: Step[] = [
+    [0, 'linear', below],
+    [0.45, 'back', 0],
+    [1, 'smooth', { turn: -5 }],
+    [1.25, 'smooth', { turn: 6 }],
+    [1.5, 'smooth', { turn: -6 }],
+    [1.75, 'smooth', { turn: 5 }],
+    [2.1, 'smooth', 0],
+    [2.5, 'in', below],
+    [END, 'linear', below],
+  ];
+  const falling = (_: unknown, i: number): Piece => {
+    const start = 0.95 + i * 0.06;
+    const side = noise(i, 7) * 2 - 1;
+    return {
+      drawing: petal(['#FF8FB8', '#FFC93C', '#C79BFF', '#FFFFFF', '#FF9C7D'][i % 5]),
+      motion: through(start + 1.4, [
+        [0, 'linear', { y: 20 }],
+        [start, 'linear', { y: 20 }],
+        [start + 0.4, 'out', { x: 150 * side, y: -150 - 110 * noise(i, 2), turn: 120 * side }],
+        [start + 1.4, 'in', { x: 220 * side, y: 260, turn: 420 * side }],
+      ]),
+      ...shown(start, start + 1.4),
+    };
+  };
+  return [
+    { drawing: bunchBehind(), at: [0, 90], motion: through(END, way) },
+    {
+      drawing: gardener(),
+      at: [0, 40],
+      motion: through(END, [
+        [0, 'linear', { y: 560, grow: 0.5 }],
+        [0.7, 'linear', { y: 90, grow: 0.5 }],
+        [0.95, 'back', 0],
+        [1.25, 'smooth', { turn: -8 }],
+        [1.75, 'smooth', { turn: 8 }],
+        [2.1, 'smooth', 0],
+        [2.5, 'in', below],
+        [END, 'linear', below],
+      ]),
+      seen: [0.7, END],
+    },
+    { drawing: bunch(), at: [0, 90], motion: through(END, way) },
+    ...Array.from({ length: 16 }, falling),
+  ];
+}

@@ -1,0 +1,86 @@
+import { at, circle, clip, ellipse, gradient, ink, line, path, rect } from '../../../art/core';
+import { headWith } from '../../../art/heads';
+import { flame, paw } from '../../../art/marks';
+import { STEEL } from '../../../art/palette';
+import { through } from '../../rig/action';
+import type { Piece } from '../effect';
+import { puff, shown } from './moments';
+
+const wheel = (x: number) =>
+  circle(x, -34, 36, '#3A3348', ink(5.4)) +
+  circle(x, -34, 19, gradient(STEEL), ink(4)) +
+  line(`M${x - 14} -34H${x + 14}M${x} -48V-20`, '#7F93B4', 5) +
+  circle(x, -34, 5, '#E8492F');
+
+const BODY =
+  'M-186 -44C-196 -84 -170 -104 -126 -106L-60 -110H26L84 -98C140 -92 186 -80 194 -52C198 -36 190 -26 176 -26H-168C-180 -26 -184 -34 -186 -44Z';
+
+/** Its wheels stand on the point 0, 0; it drives to the right. */
+const car = () =>
+  path('M-196 -150H-120L-126 -136H-190ZM-172 -136L-164 -100M-140 -136L-140 -104', '#FFC93C', ink()) +
+  at(-6, -146, headWith('corgi_cannon', [], 'happy', 'shout'), 0.92) +
+  path('M52 -104L88 -152L100 -148L92 -98Z', '#BFE9FB', ink(4.4)) +
+  path(BODY, gradient(['#FF8A5C', '#E8392F', '#A31F2A']), ink(6)) +
+  clip(
+    BODY,
+    rect(-200, -74, 400, 10, 0, '#FFD76A') +
+      path('M-130 -106C-60 -118 60 -112 120 -94L100 -88C40 -100 -60 -104 -124 -96Z', '#fff', { opacity: 0.45 }),
+  ) +
+  path(BODY, 'none', ink(6)) +
+  path('M-66 -108C-60 -84 -30 -78 -4 -78S48 -84 54 -104Z', '#5A1A20', ink(4.6)) +
+  at(-34, -50, paw('#FFF2C4'), 0.9) +
+  ellipse(178, -62, 12, 9, '#FFF6B0', ink(4)) +
+  wheel(-114) +
+  wheel(116);
+
+const exhaust = () => at(0, 0, flame(), [0.8, 1.1], -90);
+
+const speedLines = () => line('M-150 -30H-40M-170 0H-70M-140 30H-20', '#FFFFFF', 8, { opacity: 0.85 });
+
+/** A dog who has borrowed somebody's car. */
+export function sportsCar(): Piece[] {
+  const END = 2.5;
+  const [coming, gone] = [{ x: -700 }, { x: 760, turn: -7 }];
+  return [
+    ...[0, 1, 2].map((i) => puff(60 + 46 * i, 128, 0.4 + 0.07 * i, 90)),
+    {
+      drawing: speedLines(),
+      at: [-190, 60],
+      motion: through(0.7, [
+        [0, 'linear', { x: -600 }],
+        [0.45, 'out', 0],
+        [0.7, 'linear', { x: 200 }],
+      ]),
+      ...shown(0.05, 0.7, 0.25),
+    },
+    {
+      drawing: exhaust(),
+      at: [-206, 84],
+      motion: through(END, [
+        [1.55, 'linear', { grow: 0.4 }],
+        [1.7, 'back', { x: 10, grow: 2 }],
+        [2.15, 'in', { x: 760, grow: 2.2 }],
+        [END, 'linear', { x: 760 }],
+      ]),
+      seen: [1.55, 2.15],
+    },
+    {
+      drawing: car(),
+      at: [0, 126],
+      motion: through(END, [
+        [0, 'linear', coming],
+        [0.45, 'out', { x: 30, turn: 6 }],
+        [0.65, 'smooth', { turn: -2 }],
+        [0.8, 'smooth', 0],
+        [0.95, 'out', { y: -26, squash: -0.04 }],
+        [1.08, 'in', { squash: 0.06 }],
+        [1.2, 'out', { y: -14 }],
+        [1.32, 'in', { squash: 0.03 }],
+        [1.6, 'smooth', { x: -34, turn: 1 }],
+        [2.15, 'in', gone],
+        [END, 'linear', gone],
+      ]),
+    },
+    ...[0, 1, 2, 3].map((i) => puff(-150 + 40 * i, 128, 1.45 + 0.08 * i, -100, 1.2)),
+  ];
+}

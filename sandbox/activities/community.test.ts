@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { DAY } from '#define/Time';
+import {
+  GetCommonReward_Activity_C2S as Claim,
+  EActivityType_Activity_Enum as Code,
+  DoCommonOperation_Activity_C2S as Operation,
+} from '#proxy/ActivityProto';
+import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CLUB_DAYS } from '#rules/activities/community';
+import type { ActivityTask } from '#rules/activities/tasks';
+import { Newcomer } from '#test/harness/Newcomer';
+import { findActivity } from '../features/activity/activity';
+import { runOf } from '../features/activity/runs';
+import { readTables } from '../tables';
+import { amountOf } from '../trade';
+import { come } from '../visits';
+
+readTables();
+
+const code = Code.GameCommunityTask;
+
+class Member extends Newcomer {
+  constructor() {
+    super();
+    come(this.player);
+  }
+
+  tell(totals: unknown): void {
+    this.ask(Operation, { code, jsonArgs: JSON.stringify({ totals }) });
+  }
+
+  claim(place: number): void {
+    this.ask(Claim, { code, jsonArgs: JSON.stringify({ id: 100 * code + place }) });
+  }
+
+  nextDay(): void {
+    this.wait(DAY);
+    come(this.player);
+  }
+
+  /** How far he is in the row at a place. */
+  standing(place: number): ActivityTask | undefined {
+    const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
+    return data.tasks.find((task) => task.code === 100 * code + place);
+  }
+
+  has(name: 'cookie' | 'call'): number {
+    const [type, item] = thing(name);
+    return amountOf(this.player, type, item);
+  }
+}
+
+test('what was done and not taken comes by mail, and days of the sign-in wait', () => {
+  const member = new Member();
+  const before = member.has('cookie');
+  member.tell([
+    [Deed.ActivityGameCommunitySignIn, 1],
+    [Deed.ActivityGameCommunityLike, 3],
+  ]);
+  member.nextDay();
+  member.ask(ReadMail_Mail_C2S, {});
+  expect([member.has('cookie') - before, member.standing(42)?.key, member.standing(1)]).toEqual([
+    3,
+    0,
+    { code: 33501, key: 1, isTarget: false },
+  ]);
+});
+
+test('seven days may lie apart, and then they begin anew', () => {
+  const member = new Member();
+  const before = member.has('call');
+  for (let day = 1; day <= CLUB_DAYS; day++) {
+    member.tell([[Deed.ActivityGameCommunitySignIn, 1]]);
+    expect(() => member.claim(day + 1)).toThrow();
+    member.claim(day);
+    member.nextDay();
+    member.nextDay();
+  }
+  expect(member.has('call') - before).toBe(1);
+  member.tell([[Deed.ActivityGameCommunitySignIn, 1]]);
+  expect([member.standing(1), member.standing(2)?.isTarget]).toEqual([{ code: 33501, key: 1, isTarget: false }, false]);
+});
+
+test.each([
+  [undefined],
+  ['many'],
+  [[[Deed.ActivityGameCommunityLike]]],
+  [[[Deed.ActivityGameCommunityLike, -3]]],
+  [[[Deed.ActivityGameCommunityLike, '9']]],
+  [[[Deed.ActivityGameCommunityLike, 1e300]]],
+  [[[Deed.HangUpBoss, 3], null]],
+])('%j counts for nothing', (totals) => {
+  const member = new Member();
+  member.tell(totals);
+  expect([41, 42, 43, 44, 45].map((place) => member.standing(place)?.key)).toEqual([0, 0, 0, 0, 0]);
+  member.tell([[Deed.ActivityGameCommunityLike, 3]]);
+  expect(member.standing(42)?.key).toBe(3);
+});

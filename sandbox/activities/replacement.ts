@@ -1,0 +1,39 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { canBecome, replacementRow } from '#rules/activities/replacement';
+import { Refusal } from '../ErrorCode';
+import { activity, rowsOf } from '../features/activity/activity';
+import { runes } from '../features/gear/runes';
+import type { Piece } from '../features/gear/Shelf';
+import { tellWearers } from '../features/gear/worn';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { grant, pay, type Reward } from '../trade';
+
+const CODE = Code.Replacement;
+
+/** One of a stack goes into that of the other kind. What somebody wears, or has placed in a team, stays where it is. */
+function replace(player: Player, rune: Piece, code: number): Reward {
+  if (runes.isFree(player, rune)) {
+    runes.take(player, rune, 1);
+    return grant(player, [[Entity.EEntityTypeRune, code, 1]]);
+  }
+  const { uuid, heroUuid } = runes.change(player, rune.uuid, (piece) => {
+    piece.code = code;
+  });
+  tellWearers(player, [heroUuid]);
+  return { runes: [{ uuid, code, num: 1 }] };
+}
+
+activity({
+  code: CODE,
+  dataOf: () => ({}),
+  operate(player, _run, { replacementInfo }) {
+    const [wish] = Array.isArray(replacementInfo) ? replacementInfo : [];
+    const { uuid, code = 0 }: { uuid?: string; code?: number } = wish ?? {};
+    const rune = runes.find(player, uuid);
+    if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new Refusal(ActivityError.WrongRune);
+    const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
+    return { clientCost, clientReward: replace(player, rune, code) };
+  },
+});

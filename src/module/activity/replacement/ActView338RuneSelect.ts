@@ -1,0 +1,112 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RuneLO } from '#config/tables/magical';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ownedOf } from '../../entity/ownedOf';
+import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
+import { ALL_COLOURS, initTabBarColor } from '../../rune/colorFilter';
+import { initScreeningNode, openScreeningView, withAll } from '../../rune/levelFilter';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import type { ActivityWish } from '../common/page/showingActivity';
+import type { ChoosableRune } from './ActView338RuneShowItemComp';
+import { chooseOrigin, chooseTarget, kindsFor } from './runeChoice';
+import './ActView338RuneShowItemComp';
+
+export interface RuneWish extends ActivityWish {
+  /** Asks for the kind that the chosen rune is to become, and not for that rune. */
+  readonly isTarget: boolean;
+}
+
+/** Chooses a rune for one of the two places of the laboratory. */
+@RefClass
+export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
+  override skinName = 'activity/prefabs/views/ActView338RuneSelect';
+  override code = Code.Replacement;
+  private isTarget = false;
+  private color = ALL_COLOURS;
+  /** None stands for all. */
+  private level: number | undefined;
+
+  override initRunData(wish: RuneWish): void {
+    super.initRunData(wish);
+    this.isTarget = wish.isTarget;
+    this.color = ALL_COLOURS;
+    this.level = undefined;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_back', this.close);
+    this.onTap('filterBtn', () => openScreeningView(this));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRunes));
+  }
+
+  override updateView(): void {
+    const { isTarget, origin } = this;
+    const isBound = isTarget && origin !== undefined && !RuneModule.Ins.isFree(origin);
+    this.label('title_text').string = isTarget ? '选择符文' : '放入符文';
+    this.getElm('color_filter')!.active = !isBound;
+    this.getElm('level_filter')!.active = !isTarget;
+    this.getElm('lb_bound')!.active = isBound;
+    initTabBarColor(this, this.color, (color) => {
+      this.color = color;
+      this.showFromTop();
+    });
+    const levels = RuneModule.Ins.runeColorArray;
+    initScreeningNode(this, withAll(levels), levels.length, (index) => {
+      this.level = levels[index];
+      this.showFromTop();
+    });
+    this.showFromTop();
+  }
+
+  private get origin() {
+    return RuneModule.Ins.getRuneByUuid(ActivityModule.Ins.actOriginRuneUuid);
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.part('runeScrollView', ScrollerListComponent);
+  }
+
+  private showFromTop(): void {
+    this.list.scrollToIndex(0);
+    this.showRunes();
+  }
+
+  private showRunes(): void {
+    const entries = this.isTarget ? this.kinds : this.owned;
+    this.list.dataProvider = entries.filter(({ runeConfig: { type, level } }) => {
+      return [ALL_COLOURS, type].includes(this.color) && (this.level ?? level) === level;
+    });
+  }
+
+  /** Those that nobody needs come first, the best of them on top. */
+  private get owned(): ChoosableRune[] {
+    const { Ins } = RuneModule;
+    const entries = Ins.runeList.flatMap((rune): ChoosableRune | [] => {
+      const runeConfig = RuneLO.get(rune.code ?? 0);
+      return runeConfig
+        ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.leaveWith(() => chooseOrigin(rune)) }
+        : [];
+    });
+    const rank = ({ rune, runeConfig: { level, code } }: ChoosableRune) =>
+      (Ins.isFree(rune!) ? 0 : 1e9) - level * 1e7 + code;
+    return entries.sort((a, b) => rank(a) - rank(b));
+  }
+
+  private get kinds(): ChoosableRune[] {
+    const { origin } = this;
+    return (origin ? kindsFor(origin) : []).map((runeConfig) => ({
+      runeConfig,
+      num: ownedOf([Entity.EEntityTypeRune, runeConfig.code]),
+      choose: () => this.leaveWith(() => chooseTarget(runeConfig.code)),
+    }));
+  }
+
+  private leaveWith(choose: () => void): void {
+    choose();
+    this.close();
+  }
+}

@@ -1,0 +1,66 @@
+import type { RuneType } from '#config/growth/gear/runes';
+import type { RuneLO } from '#config/tables/magical';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { nameOf } from '../../common/hero/heroLook';
+import { RuneModule } from '../../gear/RuneModule';
+import { HeroModule } from '../../hero/HeroModule';
+import { RuneCard } from '../../rune/RuneCard';
+import { RUNE_LOOKS } from '../../rune/runeLooks';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView338RuneShowItemComp: ActView338RuneShowItemComp;
+  }
+}
+
+export interface ChoosableRune {
+  readonly runeConfig: RuneLO;
+  readonly num: number;
+  /** One that the player has, or else it is a kind that he could get. */
+  readonly rune?: Rune;
+  readonly choose: () => void;
+}
+
+/** A rune for one of the two places of the laboratory. */
+@RefClass
+export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
+  override dataChanged(): void {
+    if (this.data) super.dataChanged();
+  }
+
+  lb_name() {
+    return { string: this.data.runeConfig.name };
+  }
+
+  numNode() {
+    return { active: !this.isInUse };
+  }
+
+  lb_haveNum() {
+    return { string: `数量：${this.data.num}` };
+  }
+
+  /** What is in use stays in its setting. */
+  runeFlag() {
+    return { active: this.isInUse, source: RUNE_LOOKS[this.data.runeConfig.type as RuneType].socket };
+  }
+
+  belong_name() {
+    const wearer = HeroModule.Ins.getHero(this.data.rune?.heroUuid);
+    return { active: this.isInUse, string: wearer ? `${nameOf(wearer)}戴着` : '队伍使用中' };
+  }
+
+  btn_Node() {
+    return { string: this.data.rune ? '放入' : '选择' };
+  }
+
+  choose(): void {
+    this.data.choose();
+  }
+
+  private get isInUse(): boolean {
+    const { rune } = this.data;
+    return rune !== undefined && !RuneModule.Ins.isFree(rune);
+  }
+}

@@ -1,0 +1,195 @@
+import { RuneType } from '#config/growth/gear/runes';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GlassDog: GlassDog;
+  }
+}
+
+/** Degrees on the wheel of colours. */
+const HUES: Readonly<Record<number, number>> = { [RuneType.Red]: 6, [RuneType.Green]: 100, [RuneType.Blue]: 208 };
+
+/** So far has the colour come: nowhere, through the tail, out at the nose. */
+const [DRY, TAIL, FULL] = [-0.2, 0.16, 1.2];
+
+/** One colour turns into the other, the short way around the wheel. */
+function colorAt(from: number, to: number, share: number, light = 0.56): number {
+  const turn = ((HUES[to] - HUES[from] + 540) % 360) - 180;
+  // What keeps its colour still has to go through something.
+  const hue = HUES[from] + turn * share + (turn === 0 ? 46 * Math.sin(Math.PI * share) : 0);
+  const channel = (shift: number) => {
+    const place = (shift + hue / 30 + 12) % 12;
+    return Math.round(255 * (light - 0.34 * Math.max(-1, Math.min(place - 3, 9 - place, 1))));
+  };
+  return (channel(0) << 16) | (channel(8) << 8) | channel(4);
+}
+
+/** A balloon dog made of glass: a rune goes in at the tail, and another one comes out at the nose. */
+@RefClass
+export class GlassDog extends BaseComponent {
+  head: Node | null = null;
+  face: GameSprite | null = null;
+  sweat: Node | null = null;
+  /** The two stones, and what the second one falls onto. */
+  origin: Node | null = null;
+  target: Node | null = null;
+  cushion: Node | null = null;
+  drops: Node | null = null;
+  /** Shines in the tail from the moment in which a rune begins to melt. */
+  melt: Node | null = null;
+  private pieces: readonly (Piece & { readonly node: Node; readonly liquid: GameSprite })[] = [];
+  private reach = DRY;
+  private flowing: Tween | null = null;
+  private breathing: Tween | null = null;
+
+  /** How far the colour has come on its way. */
+  get front(): number {
+    return this.reach;
+  }
+  set front(front: number) {
+    this.reach = front;
+    this.paint();
+  }
+
+  override onLoad(): void {
+    this.pieces = [...BODY, ...HEAD].map((piece) => {
+      const node = this.node.find(piece.name)!;
+      return { ...piece, node, liquid: node.find(`${piece.name}_liquid`)!.getComponent(GameSprite)! };
+    });
+  }
+
+  override onEnable(): void {
+    const { head, sweat } = this;
+    const breath = tween(head!)
+      .to(1.1, { angle: 1.6 }, { easing: 'inOutSine' })
+      .to(1.1, { angle: -1 }, { easing: 'inOutSine' });
+    const drip = tween(sweat!)
+      .set({ y: 0, scale: 0.2, opacity: 255 })
+      .to(1.2, { scale: 1 }, { easing: 'outQuad' })
+      .delay(0.5)
+      .to(0.4, { y: -60, opacity: 0 }, { easing: 'inQuad' })
+      .delay(0.6);
+    this.breathing = tween<GlassDog>(this)
+      .parallel(tween(head!).repeatForever(breath), tween(sweat!).repeatForever(drip))
+      .start();
+  }
+
+  override onDisable(): void {
+    this.breathing?.stop();
+    this.flowing?.stop();
+  }
+
+  /** At rest, with the colours of what was chosen. */
+  show(from?: number, to?: number): void {
+    this.rest();
+    if (from) {
+      for (const { liquid, hue } of this.pieces) liquid.node.color = colorAt(from, to ?? from, hue);
+      this.melt!.color = colorAt(from, from, 0, 0.66);
+    }
+    const front = from ? (to ? FULL : TAIL) : DRY;
+    this.flowing = tween<GlassDog>(this).to(0.5, { front }, { easing: 'outQuad' }).start();
+  }
+
+  /** The rune melts, its colour runs through the dog, who holds his breath and sneezes the new one onto the cushion. */
+  replace(): Tween {
+    const { head, face, origin, target } = this;
+    const melt = tween(origin!)
+      .to(0.12, { scaleX: 1.12, scaleY: 0.86 })
+      .to(0.36, { y: -110, scaleX: 0.5, scaleY: 0.7 }, { easing: 'inQuad' })
+      .set({ opacity: 0 });
+    const { x } = HEAD_SEAT;
+    const swell = tween(head!).to(0.42, { scale: 1.22, x: x - 28 }, { easing: 'outBack' });
+    const shiver = tween(head!).to(0.04, { angle: 2.4 }).to(0.04, { angle: -2.4 });
+    return tween<GlassDog>(this)
+      .call(() => {
+        this.rest();
+        this.breathing?.stop();
+        this.sweat!.opacity = 0;
+      })
+      .parallel(
+        melt,
+        tween(target!).to(0.16, { scale: 0 }, { easing: 'inQuad' }),
+        tween<GlassDog>(this).to(0.3, { front: DRY }, { easing: 'inQuad' }),
+      )
+      .set({ front: 0 })
+      .to(1, { front: 1 })
+      .call(() => void face!.replace(faceOf('full')))
+      .parallel(swell, tween<GlassDog>(this).to(0.3, { front: FULL }))
+      .repeat(4, shiver)
+      .call(() => {
+        face!.replace(faceOf('sneeze'));
+        AudioMgr.Ins.playSound(AudioConfig.Sneeze);
+        this.spray();
+      })
+      .parallel(
+        tween(head!)
+          .to(0.08, { scale: 0.94, x, angle: -13 }, { easing: 'outQuad' })
+          .to(0.4, { scale: 1, angle: 0 }, { easing: 'outBack' }),
+        this.land(),
+      )
+      .call(() => void face!.replace(faceOf('worried')))
+      .delay(0.25);
+  }
+
+  /** How all looks after that. */
+  finish(): void {
+    this.rest();
+    this.origin!.opacity = 0;
+    this.front = FULL;
+  }
+
+  /** From the nose onto the cushion. */
+  private land(): Tween {
+    const { target, cushion } = this;
+    return tween(target!)
+      .set({ x: 46, y: 186, scale: 0.2 })
+      .parallel(
+        tween(target!).to(0.34, { scale: 1 }, { easing: 'outQuad' }),
+        tween(target!).to(0.34, { x: 0 }, { easing: 'outQuad' }),
+        tween(target!).to(0.12, { y: 214 }, { easing: 'outQuad' }).to(0.22, { y: -8 }, { easing: 'inQuad' }),
+      )
+      .parallel(
+        tween(cushion!).to(0.07, { scaleX: 1.1, scaleY: 0.8 }).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }),
+        tween(target!).to(0.1, { y: 22 }, { easing: 'outQuad' }).to(0.12, { y: 0 }, { easing: 'inQuad' }),
+      );
+  }
+
+  private spray(): void {
+    this.drops!.children.forEach((drop, i) => {
+      tween(drop)
+        .set({ x: 0, y: 0, scale: 0.7, opacity: 255 })
+        .by(0.3, { x: 22 + 14 * i, y: 50 - 34 * i }, { easing: 'outQuad' })
+        .by(0.3, { x: 8, y: -70, opacity: -255 }, { easing: 'inQuad' })
+        .start();
+    });
+  }
+
+  private rest(): void {
+    this.flowing?.stop();
+    this.breathing?.start();
+    this.face!.replace(faceOf('worried'));
+    for (const stone of [this.origin!, this.target!]) Object.assign(stone, { x: 0, y: 0, scale: 1, opacity: 255 });
+    Object.assign(this.head!, { ...HEAD_SEAT, scale: 1, angle: 0 });
+    Object.assign(this.cushion!, { scale: 1 });
+  }
+
+  /** Where the colour arrives, the glass bulges. */
+  private paint(): void {
+    for (const { node, liquid, flows, way } of this.pieces) {
+      const [from, until] = way;
+      const share = Math.max(0, Math.min(1, (this.reach - from) / (until - from)));
+      liquid.fillRange = flows === 'down' ? -share : share;
+      node.scale = 1 + 0.12 * Math.sin(Math.PI * share);
+    }
+  }
+}
+
+const faceOf = (mood: string): string => `activity/ui/338/face_${mood}`;

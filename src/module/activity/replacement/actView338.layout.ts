@@ -1,0 +1,144 @@
+import {
+  cornerTitle,
+  costButton,
+  effect,
+  figure,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  resourceItem,
+  type Spot,
+  screen,
+  sprite,
+  type Tree,
+  tapLayer,
+  wired,
+  withParts,
+} from '#component/kit';
+import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
+
+const ui = (name: string): string => `activity/ui/338/${name}`;
+const rimmed = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
+
+/** The glass, and what runs through it. */
+const piece = ({ name, shape, at, lean = 0, flows }: Piece, inside: Tree[] = []): Tree =>
+  node(name, { at: [at[0], at[1]], angle: lean }, [
+    sprite(`${name}_back`, ui(`${shape}_liquid`), { color: 0xd2b4ec, opacity: 215 }),
+    sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, flowing(flows)),
+    ...inside,
+    sprite(`${name}_glass`, ui(shape)),
+  ]);
+
+const flowing = (flows: Piece['flows']) =>
+  ({
+    type: 'filled',
+    fillType: flows === 'right' ? 'horizontal' : 'vertical',
+    fillStart: flows === 'down' ? 1 : 0,
+  }) as const;
+
+/** What melts shoots into the tail, whose upper end is the lower one of the bar. */
+const bar = node(
+  'commonProgressBar',
+  {
+    parts: [
+      part('ProgressBar', { barSprite: partRef('GameSprite', 'melt'), mode: 'filled' }),
+      part('commonProgressBar', { progress: partRef('ProgressBar', 'commonProgressBar') }),
+    ],
+  },
+  [sprite('melt', ui('tail_liquid'), { angle: 180 }, flowing('up'))],
+);
+
+const head = node('head', { at: [HEAD_SEAT.x, HEAD_SEAT.y] }, [
+  ...HEAD.slice(0, 3).map((each) => piece(each)),
+  sprite('face', ui('face_worried'), { at: [46, 36] }),
+  sprite('nose', ui('nose'), { at: [148, 30] }),
+  node('nostril', { at: [148, -24] }, [sprite('sweat', ui('drop'))]),
+  node(
+    'drops',
+    { at: [150, 6] },
+    [0, 1, 2, 3].map((i) => sprite(`drop${i}`, ui('drop'), { opacity: 0 })),
+  ),
+  ...HEAD.slice(3).map((each) => piece(each)),
+]);
+
+/** So far below the stones lie their names, on the edge of the table. */
+const plate = (spot: Spot): Tree[] => [
+  frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...spot, size: [262, 46] }),
+  label('itemName', '', { ...spot, size: [230, 40], style: { ...rimmed(29) } }),
+];
+
+const stone = (name: string, inner: string, at: [number, number], nameAt: [number, number], levelY: number): Tree =>
+  wired(
+    node(name, { at, size: [150, 150], parts: [part('GameButton')] }, [
+      node(inner, {}, [
+        sprite('icon', '', { size: [156, 156] }),
+        label('runeLevel', '', { at: [54, levelY], style: rimmed(40) }),
+      ]),
+      ...plate({ at: nameAt }),
+    ]),
+    'BaseItem',
+    { icon: 'GameSprite', runeLevel: 'Label', itemName: 'Label', nameBackground: 'GameSprite' },
+  );
+
+/** Where a stone is missing. */
+const empty = (i: number, words: string, at: [number, number], wordsAt: [number, number]): Tree =>
+  node(`item_mask${i}`, { at, size: [150, 150], parts: [part('GameButton')] }, [
+    sprite(`ghost${i}`, ui('ghost')),
+    sprite(`img_add_${i}`, ui('plus')),
+    label(`lb_add_${i}`, words, { at: wordsAt, size: [240, 40], style: { size: 27, color: ink.number } }),
+  ]);
+
+const [LEFT, RIGHT] = [
+  { at: [-211, 512], name: [-7, -620] },
+  { at: [250, 136], name: [-84, -244] },
+] as const satisfies readonly { at: [number, number]; name: [number, number] }[];
+
+/** Its point is the ground below the belly of the dog. */
+const still = wired(
+  node('still', { at: [26, -266] }, [
+    ...BODY.map((each) => piece(each, each.name === 'tail' ? [bar] : [])),
+    head,
+    stone('originRuneItem', 'origin', LEFT.at, LEFT.name, -28),
+    empty(0, '请放入符文', LEFT.at, LEFT.name),
+    sprite('funnel', ui('funnel'), { at: [-193, 320] }),
+    effect('probar_spine', 'ui_wsjnanguajijiangli_1', { at: [-200, 440] }),
+    hidden(sprite('halo', ui('halo'), { at: RIGHT.at })),
+    sprite('cushion', ui('cushion'), { at: [250, 2], anchor: [0.5, 0.055] }),
+    stone('targetRuneItem', 'target', RIGHT.at, RIGHT.name, -42),
+    empty(1, '请选择符文', RIGHT.at, RIGHT.name),
+  ]),
+  'GlassDog',
+  {
+    ...{ head: 'Node', face: 'GameSprite', sweat: 'Node', drops: 'Node' },
+    ...{ melt: 'Node', origin: 'Node', target: 'Node', cushion: 'Node' },
+  },
+);
+
+const rim = (i: number, at: [number, number]): Tree =>
+  withParts(frame(`rim${i}`, ui('rim_none'), { at, size: [288, 72] }), part('GameButton'));
+
+export default layout(
+  'activity/prefabs/views/ActView338',
+  screen([
+    sprite('kitchen', ui('kitchen')),
+    figure('witch', 'poodle_cocoa', { at: [-244, -282], scale: 0.44 }),
+    sprite('table', ui('table'), { at: [0, -237], anchor: [0.5, 1] }),
+    rim(0, [-192, -374]),
+    sprite('arrow', ui('arrow'), { at: [2, -374] }),
+    rim(1, [192, -374]),
+    still,
+    costButton('btn_displace', '置换', { at: [0, -514], size: [366, 118], scale: 1.15 }),
+    cornerTitle('女巫的实验室'),
+    pinned(resourceItem('resourceBarItem'), { top: 104, right: 12 }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
+    hidden(tapLayer('cover')),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+  ]),
+);

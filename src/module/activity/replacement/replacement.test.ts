@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GameButton } from '#extension/component/GameButton';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { runes } from '#sandbox/features/gear/runes';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { amountOf, grant, pay } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { RuneModule } from '../../gear/RuneModule';
+import { RuneProxy } from '../../gear/RuneProxy';
+import { HeroModule } from '../../hero/HeroModule';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActView338 } from './ActView338';
+import type { ChoosableRune } from './ActView338RuneShowItemComp';
+
+const [FLAME, CLAWS, FANGS, CLOVER] = [70011, 70021, 70031, 70041];
+const [MONEY, DIAMOND] = diamonds(1);
+
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature((player) => {
+    openAll(player.world);
+    advance(player, 60);
+    raise(player, 20);
+    grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME, 2]]);
+  });
+  await game.calm();
+});
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.end();
+});
+
+async function enter(): Promise<void> {
+  ActivityModule.Ins.openViewByCode(Code.Replacement);
+  await game.untilOpen('ActView338');
+  await game.calm();
+}
+
+const view = () => UIMgr.Ins.getView('ActView338') as ActView338;
+const purse = () => amountOf(game.player, MONEY, DIAMOND);
+const owned = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num }) => [code, num]));
+/** Which places are empty, how full the bar is, and whether the button waits. */
+const state = () => [
+  ...['item_mask0', 'item_mask1'].map((name) => view().getElm(name)!.active),
+  view().part('commonProgressBar', commonProgressBar).curValue,
+  view().getElm('btn_displace')!.getComponent(GameButton)!.isBusy,
+];
+const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;
+
+/** Taps on a place, and takes the rune of that kind. Gives all that there was to choose from. */
+async function choose(place: string, wanted: number): Promise<number[]> {
+  await game.follow(place);
+  const codes = [...list().dataProvider].map((entry) => (entry as ChoosableRune).runeConfig.code);
+  await game.follow(list().getItemByIndex(codes.indexOf(wanted))!.find('btn_Node')!);
+  expect(game.isOpen('ActView338RuneSelect')).toBe(false);
+  return codes;
+}
+
+test('choose, replace with two taps at once, see the reward, and choose again', async () => {
+  await enter();
+  expect(state()).toEqual([true, true, 0, false]);
+  await choose('item_mask1', FLAME);
+  expect(state()).toEqual([false, true, 0, false]);
+  expect(await choose('item_mask1', CLOVER)).toHaveLength(8);
+  const before = purse();
+  game.tapTwice('btn_displace');
+  await game.untilOpen('CommonRewardView');
+  expect(state()).toEqual([false, false, 100, false]);
+  await game.follow('sure_btn');
+  expect([owned(), before - purse()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
+  expect(state()).toEqual([true, true, 0, false]);
+});
+
+test('what a hero wears becomes one of its colour, and stays on him', async () => {
+  const heroUuid = HeroModule.Ins.uuidListOnPos[0];
+  RuneProxy.Ins.PutOnRuneRequest({ uuid: `rune-${FLAME}`, heroUuid, pos: 10 });
+  await game.calm();
+  pay(game.player, [[Entity.EEntityTypeRune, FLAME, 1]]);
+  await enter();
+  await choose('item_mask0', FLAME);
+  expect(await choose('item_mask1', FANGS)).toEqual([CLAWS, FANGS]);
+  game.tap('btn_displace');
+  await game.untilOpen('CommonRewardView');
+  expect(RuneModule.Ins.getHeroRunes(heroUuid).map(({ code, pos }) => [code, pos])).toEqual([[FANGS, 10]]);
+});
+
+test('the fee comes first, then both runes', async () => {
+  await enter();
+  game.tap('btn_displace');
+  expect(game.told.at(-1)).toBe('请正确放入符文');
+  await choose('item_mask0', FLAME);
+  // As it was left there by a choice for another rune.
+  ActivityModule.Ins.actTargetRuneCode = FLAME;
+  game.tap('btn_displace');
+  await game.calm();
+  expect([game.told.length, state(), owned()]).toEqual([2, [false, true, 0, false], { [FLAME]: 2 }]);
+});
+
+test('a refusal, a cut line and a time-out empty the bar, free the button and leave the choice', async () => {
+  await enter();
+  await choose('item_mask0', FLAME);
+  await choose('item_mask1', CLOVER);
+  // Spent meanwhile, in another tab.
+  const all = purse();
+  pay(game.player, [diamonds(all)]);
+  game.tap('btn_displace');
+  await game.calm();
+  expect([state(), game.told.length]).toEqual([[false, false, 0, false], 1]);
+  grant(game.player, [diamonds(all)]);
+
+  for (const lose of [() => game.network.cut(), () => game.step(6)]) {
+    game.network.isHeldUp = true;
+    game.tap('btn_displace');
+    game.step(0.2);
+    expect(state()).toEqual([false, false, 100, true]);
+    lose();
+    game.step(0.1);
+    expect(state()).toEqual([false, false, 0, false]);
+    game.network.cut();
+    game.network.isHeldUp = false;
+    game.connect();
+    await game.calm();
+    expect([state(), purse()]).toEqual([[false, false, 0, false], all]);
+  }
+});
+
+test('a rune that is gone leaves an empty place', async () => {
+  await enter();
+  await choose('item_mask0', FLAME);
+  await choose('item_mask1', CLOVER);
+  RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: `rune-${FLAME}`, num: 2 }] });
+  await game.calm();
+  expect([runes.all(game.player), state()]).toEqual([[], [true, true, 0, false]]);
+});

@@ -1,0 +1,30 @@
+import { RuneLO } from '#config/tables/magical';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { canBecome } from '#rules/activities/replacement';
+import { RuneModule } from '../../gear/RuneModule';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+
+/** Whether the rune can be replaced by one of that kind. */
+export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =>
+  rune !== undefined && canBecome(rune.code ?? 0, code, RuneModule.Ins.isFree(rune));
+
+export const kindsFor = (rune: Rune): RuneLO[] => RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
+
+/** Lays a rune of the player's into the laboratory. What he wanted for the last one stays, if it can still be had. */
+export function chooseOrigin(rune: Rune): void {
+  const { Ins } = ActivityModule;
+  Ins.actOriginRuneUuid = rune.uuid ?? '';
+  chooseTarget(canReplace(rune, Ins.actTargetRuneCode) ? Ins.actTargetRuneCode : 0);
+}
+
+export function chooseTarget(code: number): void {
+  ActivityModule.Ins.actTargetRuneCode = code;
+  ActivityModule.Ins.dispatchEvent(ActivityModuleEventType.DATA_UPDATE, Code.Replacement);
+}
+
+export function forgetChoice(): void {
+  ActivityModule.Ins.actOriginRuneUuid = '';
+  ActivityModule.Ins.actTargetRuneCode = 0;
+}

@@ -1,0 +1,38 @@
+import { itemLoaderOf } from '#component/item/entities';
+import type { EntityTriple } from '#config/schema/entities';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { honorRows, type SuperChest } from '#rules/activities/honor';
+import { hasClaim } from '#rules/activities/passes';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityModule } from '../common/ActivityModule';
+import { passOf } from './passes';
+
+/** How full the chest behind the last level of honor is, and what is in it. */
+export function superChest() {
+  const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
+  const { exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
+  const pass = passOf(Code.HonorOrder);
+  if (!chest || !pass) return undefined;
+  const [points, times] = chest;
+  const last = honorRows().length;
+  const filled = pass.state.level - last;
+  return {
+    ...{ points, times, filled: Math.max(0, filled) },
+    /** Points towards the next time. */
+    collected: filled < 0 ? 0 : filled < times ? exp : points,
+    isDue: hasClaim(pass.levels.slice(last), pass.state),
+    contents: describe(chest),
+  };
+}
+
+const namesOf = (rewards: readonly EntityTriple[]): string =>
+  timesCosts(rewards, 1)
+    .map((reward) => `${itemLoaderOf(reward)?.name}×${reward.num}`)
+    .join('、');
+
+const describe = ([points, times, free, paid]: SuperChest): string[] => [
+  `满级后，每${points}荣耀积分装满一次，最多${times}次。`,
+  `每次获得：${namesOf(free)}。`,
+  ...(takesMoney() ? [`激活后还有：${namesOf(paid)}。`] : []),
+];

@@ -1,0 +1,71 @@
+import { describe, expect, test } from 'vitest';
+import { MINUTE } from '#define/Time';
+import { buildMiniGameHost } from '#tools/miniGameHost';
+import { BLURRED, enter, game, host, playInBrowser, redeem } from './play';
+
+const CLUB = 'CommunityWelfareEntrance';
+const STREAMS = 'GameLiveSteamEntrance';
+
+/** The host's page lies in a frame over the game. */
+const page = () => game.page.frameLocator('iframe');
+const closePage = () => game.page.getByRole('button', { name: '关闭' }).click();
+/** Captions of these tabs run downwards. */
+const tapTab = (caption: string, window: string) => game.tapText([...caption].join('\\n'), window);
+
+async function collect(): Promise<void> {
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+describe('in a host with a community', async () => {
+  playInBrowser(9, BLURRED, { miniGameHost: await buildMiniGameHost() });
+
+  test('players are paid for what they do there, and before an audience', async () => {
+    await enter();
+    await game.goHome();
+    await game.tap('CommunityWelfare');
+    await game.page.getByRole('button', { name: '进入游戏圈' }).click();
+    await page().getByPlaceholder('分享你的冒险…').fill('<b>汪！');
+    await page().getByRole('button', { name: '发布' }).click();
+    await page().getByText('<b>汪！').waitFor();
+    await page().locator('.like:enabled').last().click();
+    await game.picture('community-club');
+    await page().locator('nav').getByText('公众号').click();
+    await page().locator('.public').getByRole('button', { name: '关注' }).click();
+    await page().getByPlaceholder('关注有礼').fill('关注有礼');
+    await page().getByRole('button', { name: '发送' }).click();
+    const code = await page().locator('.public b').innerText();
+    await closePage();
+
+    await tapTab('福利活动', CLUB);
+    await game.picture('community-tasks');
+    await game.tapItem(0, 'list', CLUB, 'btn_ope');
+    await collect();
+    await tapTab('签到活动', CLUB);
+    await game.tapText('签到', CLUB);
+    await collect();
+    await game.tap('btn_close', CLUB);
+
+    await game.tap('LiveSteam');
+    await tapTab('直播任务', STREAMS);
+    await game.tapText('一键直播', STREAMS);
+    await page().getByText('直播中').waitFor();
+    host.passTime(MINUTE);
+    await game.untilSaid('今天已直播1分钟', STREAMS);
+    await closePage();
+    await game.tap('btn_close', STREAMS);
+
+    await redeem(code);
+    expect(game.errors).toEqual([]);
+  });
+});
+
+describe('without one', () => {
+  playInBrowser(9, BLURRED);
+
+  test('home shows no way there', async () => {
+    await enter();
+    const shown = "['CommunityWelfare', 'LiveSteam', 'MAIL'].map((id) => Boolean(UIMgr.getLayer(0).parent.find(id)))";
+    expect(await game.page.evaluate(shown)).toEqual([false, false, true]);
+  });
+});

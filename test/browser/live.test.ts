@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BLURRED, enterWith, game, openActivity, playInBrowser } from './play';
+
+const STREAM = 'ActViewLiveStream';
+
+playInBrowser(60, BLURRED, { hasAllActivities: true });
+
+async function collect(): Promise<void> {
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+test('a viewer looks round, buys something, sends the host its dish, and wants to see more', async () => {
+  await enterWith(diamonds(1000));
+  await openActivity(Code.LiveRefreshShop);
+  await game.untilOpen(STREAM);
+  await game.untilSaid('讲解中', STREAM);
+  await game.picture('live-open');
+  const first = await game.textOf('lb_item_name', STREAM);
+  const { mouse } = game.page;
+  await mouse.move(600, 830);
+  await mouse.down();
+  await mouse.move(340, 830, { steps: 8 });
+  await mouse.up();
+  await game.page.waitForFunction(
+    `UIMgr.getView(ClassUtils.getClass('${STREAM}')).root.find('lb_item_name').getComponent(ClassUtils.getClass('Label')).string !== '${first}'`,
+  );
+  await game.picture('live-scrolled');
+  await game.tap('btn_ope', STREAM);
+  await collect();
+
+  await game.tap('btn_bag', STREAM);
+  await game.tap('btnUse', STREAM);
+  await collect();
+
+  await game.tap('btn_refresh', STREAM);
+  await game.tap('btn_preview', STREAM);
+  await game.untilOpen('ActViewLiveStreamPreview');
+  await game.picture('live-preview');
+  expect(game.errors).toEqual([]);
+});
