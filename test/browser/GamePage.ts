@@ -16,7 +16,7 @@ const root = `(() => {
 
 /** Nothing while the page still loads. */
 const within = (viewName?: string) =>
-  `(typeof UIMgr === 'undefined' ? null : ${viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}'))?.root` : root})`;
+  `(typeof UIMgr === 'undefined' ? null : ${viewName ? `UIMgr.getView('${viewName}')?.root` : root})`;
 
 /** The middle of the node that the expression finds, once it shows. */
 const middleOf = (node: string) => `(() => {
