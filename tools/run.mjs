@@ -18,17 +18,8 @@ if (!hasPackages()) {
 
 const name = process.argv[2];
 const file = join(root, `node_modules/.cache/tools/${name}.mjs`);
-const { build } = await import('rolldown');
-const { viteImportGlobPlugin } = await import('rolldown/experimental');
-await build({
-  input: `tools/${name}.ts`,
-  platform: 'node',
-  plugins: [viteImportGlobPlugin()],
-  // The helpers that decorators compile to are no package: the bundler brings them along.
-  external: /^(node:|@?(?!oxc-project\/)[a-z])/,
-  logLevel: 'warn',
-  output: { file, format: 'esm', keepNames: true, codeSplitting: false },
-});
+const { bundle } = await import('./bundle.mjs');
+await bundle(`tools/${name}.ts`, file);
 // A bundle loads its packages before its own code, which gives PixiJS the navigator that Node 20 lacks.
 globalThis.navigator ??= { userAgent: '' };
 await import(pathToFileURL(file).href);

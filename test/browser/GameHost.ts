@@ -1,12 +1,16 @@
 import type { Server } from 'node:http';
-import { loadEnv, type PreviewServer, preview, runnerImport } from 'vite';
+import { pathToFileURL } from 'node:url';
+import { loadEnv, type PreviewServer, preview } from 'vite';
+import '#engine/render/navigator';
 import type * as Services from './services';
+import { servicesFile } from './servicesFile';
 
-// The game server finds its features by Vite's means, whatever brought this file here.
-const { module: services } = await runnerImport<typeof Services>('./test/browser/services.ts', { logLevel: 'error' });
+const services: typeof Services = await import(pathToFileURL(servicesFile).href);
 
 /** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
 export class GameHost {
+  /** Hears of each new player before the game shows him anything. */
+  onNewPlayer: (id: number) => void = () => {};
   private readonly store = new services.MemoryStore();
   private server: PreviewServer | null = null;
   private endSockets = () => {};
@@ -28,7 +32,7 @@ export class GameHost {
     return `http://localhost:${this.port}/`;
   }
 
-  /** Gives a player things that count from the next start of the game. */
+  /** Gives a player things that count from the next start of the game, or in it when he is new. */
   give(playerId: number, ...things: Services.Triple[]): void {
     services.grant(this.service!.gameServer.world.findPlayer(playerId), things);
   }
@@ -55,14 +59,22 @@ export class GameHost {
       store: this.store,
       loginKey,
       clientPasswd,
-      // What is tested here is not the guide, which would keep taps from everything else.
-      switches: ['CloseGuide:1', ...this.switches],
+      // What is tested here is neither the guide nor the announcement, which would keep taps from everything else.
+      switches: ['CloseGuide:1', 'CloseAnnouncement:0', ...this.switches],
       stage: this.stage,
       ...this.options,
       clock: () => (this.stoppedAt ?? Date.now()) + this.lead * 1000,
       log: () => {},
     });
     this.service = service;
+    const { accounts } = service.gameServer.world;
+    const add = accounts.add.bind(accounts);
+    accounts.add = (...account) => {
+      const id = add(...account);
+      // The player is there when this request is done, and the page has yet to ask for him.
+      setImmediate(() => this.onNewPlayer(id));
+      return id;
+    };
     this.server = await preview({
       configFile: false,
       logLevel: 'error',

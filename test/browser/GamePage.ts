@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 
 // The switch `DebugOpen` puts `UIMgr` and `ClassUtils` into the page's console; the code below runs there.
 
@@ -39,10 +40,14 @@ const labelled = (text: string, viewName?: string) => `
 /** How far a cloud comes within two frames, on a busy machine too. */
 const DRIFT = 4;
 
+/** Milliseconds from one tap to the next: one that comes sooner is a slip of the finger. */
+const READING = 1000 * DOUBLE_TAP + 50;
+
 /** The game on a page of its design size. */
 export class GamePage {
   /** All that the page has complained of. */
   readonly errors: string[] = [];
+  private lastTap = 0;
 
   constructor(readonly page: Page) {
     // A busy machine draws few frames a second.
@@ -115,6 +120,7 @@ export class GamePage {
 
   /** Kept in ".cache/screens", for people to look at. */
   async picture(name: string): Promise<void> {
+    await this.page.evaluate("typeof engine !== 'undefined' && engine?.drawNow()");
     await this.page.screenshot({ path: `.cache/screens/${name}.png` });
   }
 
@@ -128,6 +134,8 @@ export class GamePage {
       last = now;
       await this.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
     }
+    await this.page.waitForTimeout(Math.max(0, this.lastTap + READING - Date.now()));
     await this.page.mouse.click(last.x, last.y, { delay: 50 });
+    this.lastTap = Date.now();
   }
 }

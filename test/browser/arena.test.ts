@@ -58,9 +58,6 @@ test('two players fight in the ring, and the one who was attacked watches how', 
   expect(await points()).toBe(last);
 
   const bob = await enterAnother();
-  // News waits for a new player.
-  await bob.untilOpen('AnnouncementPanel');
-  await bob.page.evaluate("UIMgr.close(ClassUtils.getClass('AnnouncementPanel'))");
   await openArena(bob);
   await bob.tap('skip_battle_gp', arena);
   await attack(5, bob);

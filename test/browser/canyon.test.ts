@@ -39,11 +39,12 @@ test('a pack learns, replaces who has fallen, comes back after a reload, is beat
   const now = Date.now() / 1000;
   host.passTime(nextWeek(now) - now + HOUR);
   host.stopTime();
-  await enter();
-  const id = Number(/\d+/.exec(await game.textOf('playerName')));
-  host.command(id, 'UpHeroMax');
-  host.give(id, [HERO, PUPPY, 1]);
-  await reload();
+  let player = 0;
+  await enter((id) => {
+    player = id;
+    host.command(id, 'UpHeroMax');
+    host.give(id, [HERO, PUPPY, 1]);
+  });
 
   await toCanyon();
   // The puppy takes the place of two who could have protected it.
@@ -57,7 +58,7 @@ test('a pack learns, replaces who has fallen, comes back after a reload, is beat
   await game.tap('formation_btn', FIGHTS);
   for (const i of [3, 4]) await game.tapItem(i, 'content', NEXT_TEAM);
   await game.picture('canyon-team');
-  host.command(id, 'setCanyonSectionId', 98);
+  host.command(player, 'setCanyonSectionId', 98);
   await game.tap('enter_btn', NEXT_TEAM);
 
   const last = await fight();

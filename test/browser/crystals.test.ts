@@ -19,13 +19,17 @@ test('crystals of two colours are broken, exchanged, and looked into', async () 
   for (let i = 0; i < 3; i++) await game.tap('open_btn', tower);
   await expect.poll(() => countIn('item_2')).toBe(`${Number(blue) - 1}`);
   await game.picture('crystal');
+  // The next one is chosen when this one lies in pieces.
+  await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${tower}')).isBreaking`);
   await game.tap('item_1', tower);
   await game.tap('hundred_btn', tower);
   await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
   await expect.poll(() => countIn('item_1')).toBe(`${Number(green) - 100}`);
   await game.tap('exchange_btn', tower);
   await game.tap('btn_ope', 'ItemBuyView');
   await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
   await expect.poll(() => countIn('item_2')).toBe(blue);
   await game.tap('odds_btn', tower);
   await game.untilOpen('CrystalTowerOddsPanel');

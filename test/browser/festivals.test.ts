@@ -52,12 +52,7 @@ test('cakes fall from the tree on the moon and are eaten, twice in a row', async
 test('a second player overtakes in the race, and both see it when they look again', async () => {
   passTo(Code.ResourceRanking);
   await enterWith([Entity.EEntityTypeItem, COAL, 50]);
-  const other = await enterAnother();
-  const [id] = /\d+/.exec(await other.textOf('playerName'))!;
-  host.give(Number(id), [Entity.EEntityTypeItem, COAL, 80]);
-  await other.page.reload();
-  await other.untilOpen('HangUpView');
-  await other.untilGone('LoginView');
+  const other = await enterAnother((id) => host.give(id, [Entity.EEntityTypeItem, COAL, 80]));
 
   const look = async (player: GamePage) => {
     await openActivity(Code.ResourceRanking, player);

@@ -31,10 +31,11 @@ async function until(status: Status): Promise<number> {
 }
 
 test('a member enrols, sees a tower fall and who gets the blanket, and watches his own duel', async () => {
-  await enter();
-  const id = Number(/\d+/.exec(await game.textOf('playerName'))![0]);
-  host.command(id, 'joinGuild', { id: 8 });
-  await reload();
+  let player = 0;
+  await enter((id) => {
+    player = id;
+    host.command(id, 'joinGuild', { id: 8 });
+  });
   await game.page.waitForFunction(`${war}.rounds.length > 0`);
   await comeBackAfter(await until(Status.Adjust));
   await game.tap('apply_btn', map);
@@ -58,7 +59,7 @@ test('a member enrols, sees a tower fall and who gets the blanket, and watches h
   await game.untilGone('GuildWarResultView');
   await game.picture('war-over');
 
-  const isOwn = ({ challenger }: { challenger?: number }) => challenger === id;
+  const isOwn = ({ challenger }: { challenger?: number }) => challenger === player;
   const route = routes.find(({ records = [] }) => Array.from(records).some(isOwn))!;
   const duels = Array.from(route.records!).reverse();
   await game.tap('battle_team_btn', map);

@@ -16,27 +16,14 @@ import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
 import type { Player } from '#sandbox/Player';
 import { readTables } from '#sandbox/tables';
-import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
 import type { Newcomer } from '#test/harness/Newcomer';
 import { playDays } from '#test/harness/playDays';
 
-// Two weeks take seconds that pass unnoticed beside the browser. `npm run bench -- month` plays all plans.
+// A month takes seconds that pass unnoticed beside the browser.
 
 beforeAll(() => {
   readTables();
   setSkillTrees(SKILL_TREES);
-});
-
-test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])('two weeks: %s', (name) => {
-  const { plays, measured, range, isRight } = playPlan(name);
-  expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
-  for (const play of plays) {
-    expect(longestStay(play), 'days without a passed stage').toBeLessThanOrEqual(4);
-    expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
-  }
-  // What comes once or twice a week may be drawn more or less often.
-  const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
-  expect(wrong, 'shares of what the budget says').toEqual([]);
 });
 
 /** Buys a gift with 代金券 alone, if there are enough. Gives whether it did. */

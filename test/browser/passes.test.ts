@@ -4,7 +4,7 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { BLURRED, enterWith, game, host, openActivity, playInBrowser, reload } from './play';
+import { BLURRED, enter, game, host, openActivity, playInBrowser, reload } from './play';
 
 const PASS = 'ActView123';
 
@@ -16,14 +16,16 @@ async function collect(): Promise<void> {
 }
 
 test('a pass is filled and claimed, its other side is bought, and then two levels', async () => {
-  await enterWith(diamonds(1000));
-  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
-  host.passTime(2 * DAY);
-  await reload();
+  let player = 0;
+  await enter((id) => {
+    player = id;
+    host.give(id, diamonds(1000));
+    host.passTime(2 * DAY);
+  });
 
   await openActivity(Code.ExperienceWarOrder);
   await game.untilSaid('0/150', PASS);
-  host.give(Number(id), [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
+  host.give(player, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
   await game.untilSaid('10/150', PASS);
   await game.picture('pass-filled');
   await game.tapItem(2, 'list_rewards', PASS, 'btn_get');

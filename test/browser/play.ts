@@ -14,6 +14,27 @@ let browser: Browser;
 /** For whoever needn't see all of it sharply: that takes a quarter of the time to draw. */
 export const BLURRED = 0.5;
 
+/**
+ * Without a graphics card a drawn frame costs more than all else that the page does. Nobody looks at those between two pictures,
+ * so one every two seconds is drawn. The game goes on at its full rate.
+ */
+const DRAW_SELDOM = `{
+  let engine;
+  const set = (value) => {
+    if (engine) return;
+    engine = value;
+    const { draw } = engine;
+    let next = 0;
+    engine.draw = () => {
+      if (performance.now() < next) return;
+      draw();
+      next = performance.now() + 2000;
+    };
+    engine.drawNow = draw;
+  };
+  Object.defineProperty(window, 'engine', { get: () => engine, set });
+}`;
+
 /** Gives each test of a file servers, a profile and a page of its own. Players stand at least at the stage. */
 export function playInBrowser(
   stage?: number,
@@ -42,39 +63,40 @@ export function playInBrowser(
 
 async function openProfile(deviceScaleFactor: number): Promise<GamePage> {
   const profile = await browser.newContext({ viewport: { width: 720, height: 1280 }, deviceScaleFactor });
+  await profile.addInitScript(DRAW_SELDOM);
   return new GamePage(await profile.newPage());
 }
 
-/** A new player's way to the home screen. */
-export async function enter(player = game): Promise<void> {
+/** A new player's way to the home screen. Whatever `prepare` does for him, he finds there. */
+export async function enter(prepare: GameHost['onNewPlayer'] = () => {}, player = game): Promise<void> {
+  host.onNewPlayer = prepare;
   await player.page.goto(host.address);
   await player.untilOpen('NoticeBoardPanel');
   await player.tap('btn_sure');
+  await untilHome(player);
+}
+
+/** The home screen stands, and nothing lies over it any more. */
+export async function untilHome(player = game): Promise<void> {
   await player.untilOpen('HangUpView');
   await player.untilGone('LoginView');
 }
 
 /** Somebody else in a browser of his own, on the same server: a new player at the home screen. */
-export async function enterAnother(): Promise<GamePage> {
+export async function enterAnother(prepare?: GameHost['onNewPlayer']): Promise<GamePage> {
   const another = await openProfile(BLURRED);
-  await enter(another);
+  await enter(prepare, another);
   return another;
 }
 
 /** The same player again, after a reload of the page. */
 export async function reload(): Promise<void> {
   await game.page.reload();
-  await game.untilOpen('HangUpView');
-  await game.untilGone('LoginView');
+  await untilHome();
 }
 
 /** A new player who has been given something. */
-export async function enterWith(...things: Triple[]): Promise<void> {
-  await enter();
-  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
-  host.give(Number(id), ...things);
-  await reload();
-}
+export const enterWith = (...things: Triple[]): Promise<void> => enter((id) => host.give(id, ...things));
 
 /** As a link does: the train stops at its wagon, which may be out of sight. */
 export const openActivity = (code: number, player = game): Promise<void> =>

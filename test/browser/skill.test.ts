@@ -105,6 +105,8 @@ test('fruits: whoever drops them with care wins, whoever drops none does not', a
   const luck = vi.spyOn(Math, 'random').mockReturnValue(LUCK);
   await begin(BASKET);
   luck.mockRestore();
+  // Time passes by `hurry` alone, in whole steps, so that the machine's speed decides nothing.
+  await game.page.evaluate(`engine.stop(); ${inside(BASKET, 'basket.rest = 0')}`);
   for (let left = 80; left > 0 && !(await ask(BASKET, '_is_end')); left--) {
     const basket = await game.page.evaluate<{ fruits: Fruit[]; coming: number[] }>(`(() => {
       const { fruits, coming } = ${inside(BASKET, 'basket')};
@@ -116,6 +118,7 @@ test('fruits: whoever drops them with care wins, whoever drops none does not', a
     if (left === 40) await game.picture('fruits');
   }
   await hurry(BASKET, 3);
+  await game.page.evaluate('engine.run()');
   const won = await readResult();
   await game.picture('fruits-won');
   expect(won).toBeGreaterThan(4000);

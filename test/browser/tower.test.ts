@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { enter, game, host, playInBrowser, reload } from './play';
 
-playInBrowser(17);
+playInBrowser(61);
 
 const floor = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('ChampionModule').Ins.championInfo?.id ?? 0");
@@ -23,11 +23,12 @@ async function fight(): Promise<void> {
 }
 
 test('a player climbs to the roof, opens the chest, flies to the next tower, and loses there one day', async () => {
-  await enter();
-  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
-  host.command(Number(id), 'UpHeroMax');
-  host.command(Number(id), 'setChampionNum', { num: 8 });
-  await reload();
+  let player = 0;
+  await enter((id) => {
+    player = id;
+    host.command(id, 'UpHeroMax');
+    host.command(id, 'setChampionNum', { num: 8 });
+  });
   await climb();
   await fight();
   await game.picture('tower-floor');
@@ -43,7 +44,7 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
   await fight();
   expect(await floor()).toBe(12);
 
-  host.command(Number(id), 'setChampionNum', { num: 295 });
+  host.command(player, 'setChampionNum', { num: 295 });
   await reload();
   await climb();
   await fight();

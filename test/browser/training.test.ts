@@ -8,7 +8,6 @@ const strength = (): Promise<number> =>
 
 test('a newcomer joins a guild, signs in, lights a lamp with that, and keeps its light when he leaves', async () => {
   await enter();
-  await reload();
   const before = await strength();
   await game.tap('Guild', 'HangUpView');
   await game.tap('list_content applyBtn', 'GuildApplicationView');

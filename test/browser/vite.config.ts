@@ -5,8 +5,8 @@ export default defineConfig({
     root: '.',
     include: ['test/browser/**/*.test.ts'],
     globalSetup: 'test/browser/buildPage.ts',
-    // Each draws its pages with several threads.
-    maxWorkers: 4,
+    // Each has a browser of its own, which loads its pages with several threads.
+    maxWorkers: '75%',
     testTimeout: 240_000,
     hookTimeout: 60_000,
     // A busy machine draws few frames a second, and what runs or loads takes its time.

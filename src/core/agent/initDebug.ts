@@ -1,5 +1,6 @@
 import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { SDKMgr } from '../sdk/SDKMgr';
 
@@ -20,6 +21,7 @@ const managers = [
 export function initDebug(): void {
   if (!SDKMgr.Ins.getPerformConfig(PerformType.DebugOpen, 0)) return;
   addDebug('ClassUtils', ClassUtils);
+  addDebug('engine', engine);
   addDebug('pointer', pointer);
   for (const name of managers) {
     const type = ClassUtils.getClass(name);
