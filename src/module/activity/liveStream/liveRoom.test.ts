@@ -163,7 +163,7 @@ test('bubbles rise one after another, and none covers another', () => {
 });
 
 test('a bubble fits into the phone, and tells even of goods that the client does not know', () => {
-  LiveStreamRecordBubbleMgr.Ins.show([{ name: '汪'.repeat(40), goods: [1, 999, 100_000] }]);
+  LiveStreamRecordBubbleMgr.Ins.show([{ name: '汪'.repeat(40), goods: [999, 1, 100_000] }]);
   expect(texts(bubbles()[0])[1]).toBe('买了好东西');
   const deed = bubbles()[0].children[1];
   expect(deed.x + deed.width).toBeLessThan(play.find('screen').width - 20);
