@@ -86,6 +86,19 @@ test('what helps the hero most comes first, and what another one wears last; one
   expect(game.errors).toEqual([]);
 });
 
+test('a star is celebrated, also when the news of the toy comes frames before the answer', async () => {
+  await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
+  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  const onTheirWay: (() => void)[] = [];
+  game.network.later = (step) => void onTheirWay.push(step);
+  game.tap(inView(ToyUpStarView, 'upStarBtn'));
+  for (let step = onTheirWay.shift(); step; step = onTheirWay.shift()) {
+    step();
+    game.step(0.05);
+  }
+  await game.untilOpen('ToyUpStarSuccessView');
+});
+
 test('a star takes another copy, which is neither the toy nor a worn one, and is celebrated', async () => {
   const costs = () => game.find('costList').getComponent(ListView)!.dataProvider as { owned?: number }[];
   const owned = () => HeroArtifactModule.Ins.artifactList.filter(({ code = 0 }) => code >= BEAR && code < BEAR + 9);

@@ -22,12 +22,15 @@ import { showDot } from '../../growth/showDot';
 import { attrsOf, changedSkill, changeRows, skillsOf, type ToyAttribute } from '../toyAttributes';
 import { friendOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
+import type { RisenToy } from './ToyUpStarSuccessView';
 
 /** A toy gets another star sewn on. */
 @RefClass
 export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   override skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
+  /** As the toy was when its star was asked for: the news of it may come before the answer. */
+  private before: RisenToy | null = null;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -112,6 +115,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const { uuid, code } = this.toy;
     const next = nextToy(code);
     if (!next || !this.canPay()) return;
+    this.before = { toyInfo: this.toy, mainList: this.changes };
     const isOver = GameMgr.Ins.untilKnown(this.hold('upStarBtn'));
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], (failure) => {
       isOver(failure);
@@ -131,8 +135,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   }
 
   private onRaised(_event: HeroArtifactEventType, [raised]: [Toy | undefined]): void {
-    const before = { toyInfo: this.toy, mainList: this.changes };
-    if (!raised || nextToy(this.toy.code)?.code !== raised.code) return;
+    const { before } = this;
+    if (!raised || !before || nextToy(before.toyInfo.code)?.code !== raised.code) return;
     JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', before);
     if (HeroArtifactModule.Ins.isArtifactCanUpStar(raised)) this.showToy(raised);
     else this.close();
