@@ -89,6 +89,9 @@ test('what helps the hero most comes first, and what another one wears last; one
 test('a star is celebrated, also when the news of the toy comes frames before the answer', async () => {
   await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
   await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  // With its first star it has left the stack.
+  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  await game.follow('closeNode');
   const onTheirWay: (() => void)[] = [];
   game.network.later = (step) => void onTheirWay.push(step);
   game.tap(inView(ToyUpStarView, 'upStarBtn'));
