@@ -55,6 +55,7 @@ export default defineConfig({
     // Each worker loads the whole game once; more of them lose more than they win.
     maxWorkers: 4,
     // It knows files with `import.meta.glob(` by these letters: one that gives it a type would miss new files.
+    // Where a file has become a folder of its name, `npx vitest --clearCache` helps.
     experimental: { fsModuleCache: true },
     // A busy machine is no failure.
     testTimeout: 60_000,

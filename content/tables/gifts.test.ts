@@ -80,7 +80,7 @@ function privileged(): EntityTriple[] {
 /** What one side of all passes holds, with a chest of honor or all of them. */
 function passes(side: 'free' | 'paid', chests: number): EntityTriple[] {
   const [[, , , , daily]] = rowsOf(Code.ExperienceWarOrder);
-  const [, stages] = rowsOf(Code.HangUpSystemWarOrder);
+  const [[, stages]] = rowsOf(Code.HangUpSystemWarOrder);
   const [, [, , free, paid]] = rowsOf(Code.HonorOrder);
   const honor = ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
   return sumTriples(

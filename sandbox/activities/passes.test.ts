@@ -3,10 +3,13 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { claimable } from '#rules/activities/passes';
+import { giftOf } from '#rules/payment/goods';
 import { Customer } from '#test/harness/Customer';
 import { happened } from '../deeds';
 import { rowsOf } from '../features/activity/activity';
+import { advance } from '../features/campaign/stages';
 import { mailsOf } from '../features/mail';
+import { findOnSale } from '../features/payment/onSale';
 import * as tasks from '../features/tasks/lists';
 
 const PASS = Code.ExperienceWarOrder;
@@ -57,4 +60,26 @@ test.each<Habits>([
   expect(letter?.attachs?.length ?? 0).toBe(waiting);
   const pieces = levels.slice(0, reached).flatMap(([, free, paid]) => [...free, ...(habits.buysOn ? paid : [])]);
   expect([reached, fetched + waiting]).toEqual([habits.level, pieces.length]);
+});
+
+test('the pass of stages comes again with fewer levels, but not to whoever has too few bosses before him', () => {
+  const STAGES = Code.HangUpSystemWarOrder;
+  const ann = new Customer(30, 60);
+  const present = () => {
+    const data = ann.dataOf(STAGES);
+    return data && [data.orderCode, findOnSale({ player: ann.player, activityType: STAGES, key: '1' })?.goods];
+  };
+  ann.comeAfter(4 * DAY);
+  expect(present()).toEqual([59, giftOf(30)]);
+  advance(ann.player, 200);
+  ann.comeAfter(30 * DAY);
+  expect(present()).toBeUndefined();
+  const letter = mailsOf(ann.player).find(({ theme }) => theme === '通关战令');
+  expect(letter?.attachs).toHaveLength(15);
+  ann.comeAfter(30 * DAY);
+  expect(present()).toEqual([199, giftOf(18)]);
+  advance(ann.player, 390);
+  expect(present(), 'it goes on').toEqual([199, giftOf(18)]);
+  ann.comeAfter(60 * DAY);
+  expect(present()).toBeUndefined();
 });

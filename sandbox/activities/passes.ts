@@ -10,6 +10,7 @@ import {
   PassOffer,
   type PassState,
   stageLevels,
+  stageRowOf,
 } from '#rules/activities/passes';
 import type { DataOf } from '#rules/activities/types';
 import { Refusal } from '../ErrorCode';
@@ -19,6 +20,7 @@ import { progress } from '../features/campaign/progress';
 import { exp } from '../features/player/playerInfo';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
+import { statePart } from '../State';
 
 interface PassRun {
   isPurchase: boolean;
@@ -27,11 +29,23 @@ interface PassRun {
   readonly start: number;
   /** Levels that he has bought. */
   bought: number;
+  readonly isFirst: boolean;
+}
+
+/** The passes that a player has had so far. */
+const known = statePart('passes', () => ({ codes: [] as PassCode[] }));
+
+function beginPass(player: Player, code: PassCode, start: number): PassRun {
+  const { codes } = known(player);
+  const isFirst = !codes.includes(code);
+  if (isFirst) codes.push(code);
+  return { isPurchase: false, targeted: [], start, bought: 0, isFirst };
 }
 
 /** What a pass has of its own: what brings a player on, and what its levels hold. */
 interface Pass<C extends PassCode> {
-  readonly goods: () => number;
+  isFor?(player: Player): boolean;
+  goods(state: PassRun): number;
   start(player: Player): number;
   levels(state: PassRun): readonly PassLevel[];
   reached(player: Player, state: PassRun): number;
@@ -42,7 +56,7 @@ interface Pass<C extends PassCode> {
 
 export function pass<C extends PassCode>(
   code: C,
-  { goods, start, levels, reached, dataOf, offers, mail }: Pass<C>,
+  { isFor, goods, start, levels, reached, dataOf, offers, mail }: Pass<C>,
 ): void {
   const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
     level: reached(player, state),
@@ -50,8 +64,8 @@ export function pass<C extends PassCode>(
     targeted: state.targeted,
   });
   activity<C, PassRun>({
-    ...{ code, mail },
-    state: (player) => ({ isPurchase: false, targeted: [], start: start(player), bought: 0 }),
+    ...{ code, mail, isFor },
+    state: (player) => beginPass(player, code, start(player)),
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
       const standing = stateOf(player, run);
@@ -62,7 +76,7 @@ export function pass<C extends PassCode>(
     },
     offers: (player, { state }) => [
       {
-        ...{ key: PassOffer.OtherSide, goods: goods(), rewards: [], most: 1 },
+        ...{ key: PassOffer.OtherSide, goods: goods(state), rewards: [], most: 1 },
         sold: () => {
           state.isPurchase = true;
         },
@@ -105,13 +119,18 @@ pass(Code.ExperienceWarOrder, {
   },
 });
 
-const stageRows = () => rowsOf(Code.HangUpSystemWarOrder);
+const stageRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
 const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
 
 pass(Code.HangUpSystemWarOrder, {
-  goods: () => stageRows()[0],
+  /** Near the end of the campaign too few bosses are left for it. */
+  isFor(player) {
+    const [, levels] = stageRow({ isFirst: false });
+    return stageLevels(levels, stagesPassed(player)).length === levels.length;
+  },
+  goods: (state) => stageRow(state)[0],
   start: stagesPassed,
-  levels: ({ start }) => stageLevels(stageRows()[1], start),
+  levels: (state) => stageLevels(stageRow(state)[1], state.start),
   reached: stagesPassed,
-  dataOf: (_player, { state }, standing) => ({ ...standing, orderCode: state.start }),
+  dataOf: (_player, { state }, standing) => ({ ...standing, orderCode: state.start, isFirst: state.isFirst }),
 });

@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PassLevel, paidSides } from '#rules/activities/passes';
+import { type PassLevel, paidSides, type StageRow } from '#rules/activities/passes';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { upTo } from '../growth';
@@ -30,8 +30,12 @@ const levels = (num: number): PassLevel[] =>
   upTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
 
 const ORDER = levels(30);
-const STAGES = levels(15);
 const ORDER_PRICE = 68;
+
+function stages(num: number, price: Parameters<typeof giftOf>[0]): StageRow {
+  const rows = levels(num);
+  return [giftOf(price), rows, listPrice(paidSides(rows))];
+}
 
 export default [
   rows(ActivityRowsLO, [
@@ -42,6 +46,6 @@ export default [
         Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE),
       ],
     ]),
-    activityRows(Code.HangUpSystemWarOrder, [giftOf(30), STAGES, listPrice(paidSides(STAGES))]),
+    activityRows(Code.HangUpSystemWarOrder, [stages(15, 30), stages(10, 18)]),
   ]),
 ];

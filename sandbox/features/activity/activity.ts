@@ -32,6 +32,8 @@ interface Result<C> {
 /** The server's side of an activity. */
 export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly code: C;
+  /** For whom a run begins; it goes on for whoever is in it. For all, unless it says something else. */
+  isFor?(player: Player): boolean;
   /** What a run begins with, and each of its days. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;

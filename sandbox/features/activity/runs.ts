@@ -121,7 +121,7 @@ function take(player: Player, activity: Activity, run: Run | undefined): void {
       player.world.attempt(`The end of ${activity.line.name}`, () => end(player, activity, last));
     delete runs[code];
   }
-  if (!run) return;
+  if (!run || (!runs[code] && activity.isFor?.(player) === false)) return;
   if (run.endDt === FOREVER) own[code] ??= run;
   runs[code] ??= begin(player, activity, run);
   const kept = runs[code];

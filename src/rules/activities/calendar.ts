@@ -70,7 +70,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.NewRole1016, name: '赏月礼盒', icon: 'moon-cake', runs: whenOffered, isForMoney: true },
   { code: Code.TriggerGifts, name: '升星礼包', icon: 'star', runs: whenOffered, isForMoney: true },
   { code: Code.NoRechargeGift, name: '幸运礼包', icon: 'four-leaf-clover', runs: whenOffered, isForMoney: true },
-  { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: fromDay(5, 30), opens: [Unlock.HangUpSection, 5] },
+  { code: Code.HangUpSystemWarOrder, name: '通关战令', icon: 'trophy', runs: byTurnsFrom(5, 30), opens: [Unlock.HangUpSection, 5] },
   { code: Code.GameCommunityTask, name: '社区福利', icon: 'rosette', runs: everyDay },
   { code: Code.LiveTask, name: '直播福利', icon: 'clapper-board', runs: everyDay },
   { code: Code.SmallGift, name: '每日特惠', icon: 'wrapped-gift', runs: whenOffered, isForMoney: true },

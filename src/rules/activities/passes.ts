@@ -86,6 +86,10 @@ export type OrderRow = readonly [
   rebate: number,
 ];
 
+/** The levels stand for the next bosses: see `stageLevels`. */
+export type StageRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
+type StageConfig = readonly [first: StageRow, later: StageRow];
+
 declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.ExperienceWarOrder]: {
@@ -101,15 +105,19 @@ declare module '#rules/activities/types' {
       };
     };
     [Code.HangUpSystemWarOrder]: {
-      /** The levels stand for the next bosses: see `stageLevels`. */
-      config: readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
+      config: StageConfig;
       data: PassState & {
         /** The stages that the player had passed when it began. */
         readonly orderCode: number;
+        readonly isFirst: boolean;
       };
     };
   }
 }
+
+/** What the stage pass has in a run. */
+export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: boolean } = {}): StageRow =>
+  config[isFirst ? 0 : 1];
 
 /** The levels of the stage pass, each at the stage of its boss, from where the player stood. */
 export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {

@@ -16,7 +16,7 @@ const runOrder = (isPurchase: boolean) => () => {
 
 const runStages = () => {
   PriceList.Ins.replace(GOODS);
-  const data = { level: 63, isPurchase: false, targeted: [], orderCode: 40 };
+  const data = { level: 63, isPurchase: false, targeted: [], orderCode: 40, isFirst: true };
   return runActivity(Code.HangUpSystemWarOrder, { data });
 };
 

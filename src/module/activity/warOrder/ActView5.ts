@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActView5Reward } from './ActView5Reward';
 import { PassPage } from './PassPage';
+import { stageRow } from './passes';
 
 /** The pass that the stages of the campaign fill. */
 @RefClass
@@ -17,7 +18,7 @@ export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
   override updateView(): void {
     super.updateView();
     this.label('lb_layerId').string = `${this.data?.level ?? 0}`;
-    this.label('lb_oldPrice').string = `原价：${this.info?.config?.[2] ?? 0}元`;
+    this.label('lb_oldPrice').string = `原价：${stageRow()?.[2] ?? 0}元`;
     const isSold = this.getElm('btn_buy')!.active && !this.data?.isPurchase;
     this.getElm('btn_buy')!.active = isSold;
     this.getElm('lb_oldPrice_tag')!.active = isSold;

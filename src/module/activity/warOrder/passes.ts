@@ -7,7 +7,9 @@ import {
   type PassLevel,
   PassOffer,
   type PassState,
+  type StageRow,
   stageLevels,
+  stageRowOf,
 } from '#rules/activities/passes';
 import type { Offer } from '../../common/offer/Offer';
 import type { GoodsId } from '../../common/offer/PriceList';
@@ -27,6 +29,12 @@ export function orderRow(): OrderRow | undefined {
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
 
+/** What the pass of stages sells in the player's present run. */
+export function stageRow(): StageRow | undefined {
+  const config = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config;
+  return config && stageRowOf(config, ActivityModule.Ins.getData(Code.HangUpSystemWarOrder));
+}
+
 /** Where each pass has its goods and its levels. */
 const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
   [Code.ExperienceWarOrder]() {
@@ -34,7 +42,7 @@ const READ: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = 
     return row && { goods: row[0], levels: row[4] };
   },
   [Code.HangUpSystemWarOrder]() {
-    const [goods, levels] = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config ?? [];
+    const [goods, levels] = stageRow() ?? [];
     const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
     return goods && levels ? { goods, levels: stageLevels(levels, start) } : undefined;
   },
