@@ -102,6 +102,12 @@ export class GamePage {
     await this.untilGone(viewName);
   }
 
+  /** Looks at what there was to get, and puts it away. */
+  async takeReward(): Promise<void> {
+    await this.tap('sure_btn', 'CommonRewardView');
+    await this.untilGone('CommonRewardView');
+  }
+
   /** Until `findLine`. Being offline alone leaves an open line as it is. */
   async loseLine(): Promise<void> {
     await this.page.context().setOffline(true);

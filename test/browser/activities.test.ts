@@ -28,8 +28,7 @@ test('a player goes where a task of today is done, comes back and claims it; the
   await game.tap('btn_close', 'TouchGoldView');
   await game.picture('activities-done');
   await game.tapText('领取', TODAY);
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
 
   host.passTime(DAY);
   await expect.poll(async () => (await tasks()).filter((code) => !today.includes(code)).length).toBe(3);

@@ -56,8 +56,7 @@ test('a nightmare is lost, won and swept; a trained team gets more presents out 
   await dream();
   await expect.poll(triesLeft).toBe('可挑战次数：2');
   await game.tapText('扫荡', dreams);
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await expect.poll(triesLeft).toBe('可挑战次数：1');
   await game.picture('bosses-dreams');
   expect(game.errors).toEqual([]);

@@ -12,11 +12,6 @@ playInBrowser(61, BLURRED);
 const potHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
-async function collect(): Promise<void> {
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
-}
-
 test('a player fetches what is free, buys a card, finds the pot larger, and pays a trader with sweets', async () => {
   const now = Date.now() / 1000;
   const own = { firstDay: now, last: () => undefined };
@@ -28,13 +23,13 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   await game.untilOpen(CARDS);
   await game.picture('cards');
   await game.tap('free_get_btn', CARDS);
-  await collect();
+  await game.takeReward();
   await game.untilSaid('已领取', CARDS);
 
   const before = await potHours();
   await game.tapText('98元', CARDS);
   await game.page.frameLocator('iframe').locator('button.yes').click();
-  await collect();
+  await game.takeReward();
   expect((await potHours()) - before).toBe(2);
   await game.picture('cards-bought');
 
@@ -45,7 +40,7 @@ test('a player fetches what is free, buys a card, finds the pot larger, and pays
   await game.picture('market');
   await game.tapItem(0, 'list_items', MARKET, 'node_purchase');
   await game.tap('btn_buy', 'Actview88UseView');
-  await collect();
+  await game.takeReward();
   await game.untilSaid('限购:1/4', MARKET);
   expect(game.errors).toEqual([]);
 });

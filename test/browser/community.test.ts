@@ -12,11 +12,6 @@ const closePage = () => game.page.getByRole('button', { name: '关闭' }).click(
 /** Captions of these tabs run downwards. */
 const tapTab = (caption: string, window: string) => game.tapText([...caption].join('\\n'), window);
 
-async function collect(): Promise<void> {
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
-}
-
 describe('in a host with a community', async () => {
   playInBrowser(9, BLURRED, { miniGameHost: await buildMiniGameHost() });
 
@@ -40,10 +35,10 @@ describe('in a host with a community', async () => {
     await tapTab('福利活动', CLUB);
     await game.picture('community-tasks');
     await game.tapItem(0, 'list', CLUB, 'btn_ope');
-    await collect();
+    await game.takeReward();
     await tapTab('签到活动', CLUB);
     await game.tapText('签到', CLUB);
-    await collect();
+    await game.takeReward();
     await game.tap('btn_close', CLUB);
 
     await game.tap('LiveSteam');

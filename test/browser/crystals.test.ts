@@ -23,13 +23,11 @@ test('crystals of two colours are broken, exchanged, and looked into', async () 
   await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${tower}')).isBreaking`);
   await game.tap('item_1', tower);
   await game.tap('hundred_btn', tower);
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await expect.poll(() => countIn('item_1')).toBe(`${Number(green) - 100}`);
   await game.tap('exchange_btn', tower);
   await game.tap('btn_ope', 'ItemBuyView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await expect.poll(() => countIn('item_2')).toBe(blue);
   await game.tap('odds_btn', tower);
   await game.untilOpen('CrystalTowerOddsPanel');

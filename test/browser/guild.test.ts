@@ -42,8 +42,7 @@ test('two players share a guild: each sees what the other does, until one of the
   await bob.tap('build_kxzx', 'GuildMainView');
   await bob.tap('signInBtn', 'GuildManagerCenterView');
   await expect.poll(() => game.page.evaluate(filled)).toBe('50/1000');
-  await bob.tap('sure_btn', 'CommonRewardView');
-  await bob.untilGone('CommonRewardView');
+  await bob.takeReward();
 
   await game.tapText('操作', 'GuildManagerCenterView');
   await game.tapText('转让盟主', 'GuildManagerCenterView');

@@ -7,11 +7,6 @@ const STREAM = 'ActViewLiveStream';
 
 playInBrowser(60, BLURRED, { hasAllActivities: true });
 
-async function collect(): Promise<void> {
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
-}
-
 test('a viewer looks round, buys something, sends the host its dish, and wants to see more', async () => {
   await enterWith(diamonds(1000));
   await openActivity(Code.LiveRefreshShop);
@@ -29,11 +24,11 @@ test('a viewer looks round, buys something, sends the host its dish, and wants t
   );
   await game.picture('live-scrolled');
   await game.tap('btn_ope', STREAM);
-  await collect();
+  await game.takeReward();
 
   await game.tap('btn_bag', STREAM);
   await game.tap('btnUse', STREAM);
-  await collect();
+  await game.takeReward();
 
   await game.tap('btn_refresh', STREAM);
   await game.tap('btn_preview', STREAM);

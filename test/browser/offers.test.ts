@@ -19,8 +19,7 @@ const endGuide = () =>
 async function claim(isNewcomer = false): Promise<void> {
   await game.tapText('领取', FIRST);
   if (isNewcomer) await game.tap('closeBtn', 'NewHeroGetView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
 }
 
 test('a new player buys the first recharge from its pop-up, comes back on two days, and loses an offer to the clock', async () => {

@@ -10,11 +10,6 @@ const PASS = 'ActView123';
 
 playInBrowser(61, BLURRED);
 
-async function collect(): Promise<void> {
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
-}
-
 test('a pass is filled and claimed, its other side is bought, and then two levels', async () => {
   let player = 0;
   await enter((id) => {
@@ -29,14 +24,14 @@ test('a pass is filled and claimed, its other side is bought, and then two level
   await game.untilSaid('10/150', PASS);
   await game.picture('pass-filled');
   await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
-  await collect();
+  await game.takeReward();
 
   await game.tap('btn_buy', PASS);
   await game.tap('btn_buy', 'ActView123RewardView');
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.untilGone('ActView123RewardView');
   await game.tapItem(2, 'list_rewards', PASS, 'btn_get');
-  await collect();
+  await game.takeReward();
 
   await game.tap('btn_buy', PASS);
   await game.tap('btn_a1', 'ActView123BuyLevelView');

@@ -14,8 +14,7 @@ async function confirm(words: string, picture: string): Promise<void> {
   await page().getByText(words).waitFor();
   await game.picture(picture);
   await page().getByRole('button', { name: '确认' }).click();
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
 }
 
 const owned = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);

@@ -54,8 +54,7 @@ async function take(isHero = false): Promise<void> {
     await game.tap('closeBtn', 'NewHeroGetView');
     await game.untilGone('NewHeroGetView');
   }
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
 }
 
 async function openBag(tab: string): Promise<void> {

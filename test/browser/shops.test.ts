@@ -14,8 +14,7 @@ const freeRefreshes = () => game.page.evaluate("ClassUtils.getClass('ShopModule'
 async function buy(goods: string, view = market): Promise<void> {
   await game.tapText(goods, view);
   await game.tap('btn_buy', 'ShopBuyNumView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
 }
 
 test('a customer buys, has other goods shown and swaps leftovers, and finds it so again', async () => {

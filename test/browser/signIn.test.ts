@@ -15,8 +15,7 @@ test('a new player takes the first day, and midnight brings the second one to th
   await game.untilOpen(week);
   const had = await diamonds();
   await game.tap('getBtn', week);
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await expect.poll(diamonds).toBeGreaterThanOrEqual(had + 40);
   await game.picture('sign_in');
   await game.tapText('明天再来', week);

@@ -37,8 +37,7 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
   await game.picture('tower-roof');
 
   await game.tap('rewardBox', 'ChampionView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await game.page.waitForFunction(isFree);
   await game.picture('tower-next');
   await fight();

@@ -14,8 +14,7 @@ test('a newcomer joins a guild, signs in, lights a lamp with that, and keeps its
 
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('signInBtn', 'GuildManagerCenterView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.untilGone('CommonRewardView');
+  await game.takeReward();
   await game.tap('btn_close', 'GuildManagerCenterView');
   await game.untilGone('GuildManagerCenterView');
 
