@@ -1,14 +1,12 @@
-import { ActivityTaskLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { MINUTE } from '#define/Time';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS, CLUBS, type ClubCode, type ClubTotal, clubDayOf, hearTotal } from '#rules/activities/community';
-import { type ActivityTask, isClaimable, rewardsOf, tasksOf } from '#rules/activities/tasks';
-import { Refusal } from '../ErrorCode';
+import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import { type Args, activity, type PlayerRun } from '../features/activity/activity';
 import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
 import { statePart } from '../State';
+import { dueTask, rewardOf } from './dueTask';
 
 /** What outlasts a day. */
 const community = statePart('community', () => ({
@@ -64,8 +62,6 @@ function readTotals(code: ClubCode, { totals }: Args): ClubTotal[] {
   return Array.isArray(totals) ? totals.filter(isTotal) : [];
 }
 
-const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
-
 for (const code of CLUBS) {
   activity({
     code,
@@ -76,19 +72,16 @@ for (const code of CLUBS) {
       return {};
     },
     claim(player, run, { id }) {
-      const task = recordsOf(player, code, run).find((each) => each.code === id);
-      if (!task) throw new Refusal(ActivityError.NoSuchEntry);
-      if (task.isTarget) throw new Refusal(ActivityError.Taken);
-      if (!isClaimable(task)) throw new Refusal(ActivityError.NotReached);
+      const task = dueTask(recordsOf(player, code, run), id);
       const day = clubDayOf(task.code);
       if (day) community(player).takenDays.push(day);
       else run.today.taken.push(task.code);
-      return rewardOf(task.code);
+      return rewardOf(task);
     },
     /** Days of the sign-in can still be taken tomorrow. */
     settle: (player, run) =>
       recordsOf(player, code, run)
         .filter((task) => isClaimable(task) && !clubDayOf(task.code))
-        .flatMap((task) => rewardOf(task.code)),
+        .flatMap(rewardOf),
   });
 }

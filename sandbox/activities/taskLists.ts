@@ -20,6 +20,7 @@ import { isModuleOpen } from '../features/player/unlocks';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import { grant, type Triple } from '../trade';
+import { dueTask, rewardOf } from './dueTask';
 
 /** Lists that bring so many of their rows a day. */
 const TASKS_A_DAY: { readonly [list in TaskListCode]?: number } = {
@@ -54,8 +55,6 @@ function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTa
 
 const isPoints = ([type]: Triple): boolean => type === Entity.EEntityTypeExp;
 
-const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
-
 /** The festivals come round after three weeks, with the same prizes. */
 const nextRound = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
@@ -69,18 +68,13 @@ for (const code of TASK_LISTS) {
     /** Without an id it takes all that is done. */
     claim(player, run, { id }) {
       const tasks = recordsOf(player, run);
-      const task = tasks.find((each) => each.code === id);
-      if (id !== undefined && !task) throw new Refusal(ActivityError.NoSuchEntry);
-      if (task?.isTarget) throw new Refusal(ActivityError.Taken);
-      const due = (task ? [task] : tasks).filter(isClaimable).map(({ code }) => code);
+      const due = id === undefined ? tasks.filter(isClaimable) : [dueTask(tasks, id)];
       if (!due.length) throw new Refusal(ActivityError.NotReached);
-      run.state.taken.push(...due);
+      run.state.taken.push(...due.map(({ code }) => code));
       return due.flatMap(rewardOf);
     },
     settle(player, run) {
-      const due = recordsOf(player, run)
-        .filter(isClaimable)
-        .flatMap(({ code }) => rewardOf(code));
+      const due = recordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
       // Points count at once: the pass that they fill may end with the same day.
       grant(player, due.filter(isPoints));
       return due.filter((reward) => !isPoints(reward));

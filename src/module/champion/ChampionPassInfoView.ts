@@ -1,10 +1,10 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { toRecord } from '#config/schema/entities';
 import type { ChampionLO } from '#config/tables/challenge';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import type { GetPassRecordsR_Champion_S2C } from '#proxy/ChampionProto';
-import { timesCosts } from '../common/timesCosts';
 import './ChampionPassInfoItemComp';
 import { ChampionProxy } from './ChampionProxy';
 
@@ -21,7 +21,7 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override updateView({ id, name, passReward }: ChampionLO): void {
     this.shown = id;
     this.label('floor_lb').string = name;
-    this.part('reward_list', ScrollerListComponent).dataProvider = timesCosts(Json.parse(passReward) ?? [], 1);
+    this.part('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
     const show = ({ records }: GetPassRecordsR_Champion_S2C) => {
       // Another floor may have been opened since.
       if (this.shown === id) this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];

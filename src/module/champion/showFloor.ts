@@ -1,3 +1,4 @@
+import { toRecord } from '#config/schema/entities';
 import type { ChampionLO } from '#config/tables/challenge';
 import { wavePlaces } from '#config/wavePlaces';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -5,7 +6,6 @@ import { Json } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
-import { timesCosts } from '../common/timesCosts';
 import { ChampionModule } from './ChampionModule';
 import { ChampionPassInfoView } from './ChampionPassInfoView';
 
@@ -19,7 +19,7 @@ export function showFloor(floor: ChampionLO): void {
   UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
     enemies: wavePlaces(floor).map(([code, level]) => ({ code, level })),
     fightCap: floor.fightCapacity,
-    rewards: timesCosts(Json.parse(floor.passReward) ?? [], 1),
+    rewards: (Json.parse(floor.passReward) ?? []).map(toRecord),
     challenge: () => ChampionModule.Ins.challenge(),
     openList,
     moduleId: Module.Champion,

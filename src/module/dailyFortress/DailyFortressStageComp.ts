@@ -2,7 +2,7 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import type { ListView } from '#component/list/ListView';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { type FortressStep, fortressStep } from '#config/challenges/fortress';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import type { CreepPlace } from '#config/tables/creep';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { GameMgr } from '#core/game/GameMgr';
@@ -18,7 +18,6 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
-import { timesCosts } from '../common/timesCosts';
 import { DailyFortressModule } from './DailyFortressModule';
 import { DailyFortressProxy } from './DailyFortressProxy';
 import type { DailyFortressRewardCompVo } from './DailyFortressRewardComp';
@@ -91,9 +90,9 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     this.lock!.active = !unlock;
     Object.assign(this.go_btn!, { string: caption, color });
     const first: readonly EntityTriple[] = isPass ? [] : (Json.parse(firstReward) ?? []);
-    this.reward_list!.dataProvider = timesCosts([...first, ...(commonReward?.triples ?? [])], 1).map(
-      (entity): DailyFortressRewardCompVo => ({ entity, isChance: (entity.num ?? 0) < 1 }),
-    );
+    this.reward_list!.dataProvider = [...first, ...(commonReward?.triples ?? [])]
+      .map(toRecord)
+      .map((entity): DailyFortressRewardCompVo => ({ entity, isChance: (entity.num ?? 0) < 1 }));
   }
 
   private go(): void {
@@ -122,7 +121,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
         return place ? { code: place[0], level: place[1] } : null;
       }),
       fightCap: fightCapacity,
-      rewards: timesCosts(commonReward?.triples ?? [], 1),
+      rewards: (commonReward?.triples ?? []).map(toRecord),
       challenge: () => this.go(),
       moduleId: Module.DailyFortress,
     });

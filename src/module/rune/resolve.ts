@@ -1,9 +1,8 @@
 import { sumTriples } from '#config/growth/costs';
 import { runeRemains } from '#config/growth/gear/runes';
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { timesCosts } from '../common/timesCosts';
 import { RuneProxy } from '../gear/RuneProxy';
 
 /** So many runes of a stack. */
@@ -15,14 +14,11 @@ export interface RuneLoss {
 
 /** What taking the runes apart gives. */
 export const remainsOf = (losses: readonly RuneLoss[]): EntityRecord[] =>
-  timesCosts(
-    sumTriples(
-      ...losses.map(({ code, num }) =>
-        runeRemains(code).map(([type, item, count]) => [type, item, count * num] as const),
-      ),
+  sumTriples(
+    ...losses.map(({ code, num }) =>
+      runeRemains(code).map(([type, item, count]) => [type, item, count * num] as const),
     ),
-    1,
-  );
+  ).map(toRecord);
 
 export const resolveRunes = (losses: readonly RuneLoss[], onEnd: OnEnd): void =>
   RuneProxy.Ins.ResolveRuneRequest({ costs: losses }, [], GameMgr.Ins.untilKnown(onEnd));

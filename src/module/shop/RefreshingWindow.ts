@@ -1,6 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { timesCosts } from '../common/timesCosts';
 import { refreshPrice, refreshShop } from './refreshShop';
 import { ShopWindow } from './ShopWindow';
 
@@ -13,6 +13,6 @@ export abstract class RefreshingWindow extends ShopWindow {
   }
 
   protected showPrice(): void {
-    [this.part('btn_refresh', ColorCostBtnComponent).cost] = timesCosts(refreshPrice(this.shopType), 1);
+    [this.part('btn_refresh', ColorCostBtnComponent).cost] = refreshPrice(this.shopType).map(toRecord);
   }
 }

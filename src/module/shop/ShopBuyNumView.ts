@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, toRecord } from '#config/schema/entities';
 import type { ShopLO } from '#config/tables/shop';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -53,7 +53,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     this.wish = wish;
     const { shopConfig, id, grid, buyNum = 1 } = wish;
     const offer = goodsOffer(shopConfig, grid);
-    const [reward] = timesCosts(offer.rewards, 1);
+    const [reward] = offer.rewards.map(toRecord);
     const item = this.part('base_item', BaseItem);
     item.data = reward ?? null;
     item.node.active = reward !== undefined;

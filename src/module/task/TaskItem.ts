@@ -2,6 +2,7 @@ import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { commonProgressBar } from '#component/widget/commonProgressBar';
+import { toRecord } from '#config/schema/entities';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -10,7 +11,6 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { TaskRow } from '../common/TaskRow';
-import { timesCosts } from '../common/timesCosts';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -47,7 +47,7 @@ export class TaskItem extends BaseItemRenderComponent<TaskRow> {
     const { title, status, rewards, points, key, max, btnLabel } = this.data;
     const isGone = status === REWARD_STATUS.RECEIVED;
     this.sheet?.replace(`task/ui/${isGone ? 'sheet_eaten' : 'sheet'}`);
-    if (this.base_item_node) this.base_item_node.data = timesCosts(rewards, 1)[0] ?? null;
+    if (this.base_item_node) this.base_item_node.data = rewards.map(toRecord)[0] ?? null;
     if (this.lb_info) this.lb_info.string = title;
     this.progress_bar?.init(key, max);
     this.grade_img?.replace(points?.icon ?? '');

@@ -1,5 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -17,7 +18,6 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { timesText } from '../common/reward/CommonRewardBaseItem';
-import { timesCosts } from '../common/timesCosts';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { followPurse } from '../growth/followPurse';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -87,7 +87,7 @@ export class TouchGoldView extends BasePanel {
       const price = left >= times ? touchGoldModule.Ins.priceOf(times) : [];
       const canBuy = !hasFree && price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
       const button = this.part(name, ColorCostBtnComponent);
-      [button.cost] = timesCosts(price, 1);
+      [button.cost] = price.map(toRecord);
       button.color = canBuy ? color : BTN_COLOR.GRAY;
     }
   }

@@ -6,6 +6,7 @@ import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
 import { priceOf } from '#config/buyTimes';
 import { ConfigMgr } from '#config/ConfigMgr';
 import { type BossModuleId, type BossRow, bossHeroOf } from '#config/challenges/bosses';
+import { toRecord } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -30,7 +31,6 @@ import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { showRulesAt } from '../common/help/showRulesAt';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf } from '../common/hero/heroLook';
-import { timesCosts } from '../common/timesCosts';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { RankModule } from '../social/rank/RankModule';
@@ -150,7 +150,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   _onRewardPreClick(pack: TrailBossRewardPackItemVo | undefined, at: Node): void {
     if (!pack) return;
     this.getElm('reward_pop_panel')!.active = true;
-    this.part('reward_pre_list', ListView).dataProvider = timesCosts(pack.cfg.reward?.triples ?? [], 1);
+    this.part('reward_pre_list', ListView).dataProvider = (pack.cfg.reward?.triples ?? []).map(toRecord);
     const bubble = this.getElm('reward_pop')!;
     const above = at.toWorld(0, 110);
     const { x, y } = bubble.parent!.toLocal(above.x, above.y);

@@ -1,6 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { isTaskDone } from '#config/taskRules';
+import { REWARD_STATUS } from '#define/Reward';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
@@ -45,6 +46,9 @@ export const tasksOf = (activity: Code): ActivityTaskLO[] =>
 
 export const targetOf = ({ target }: ActivityTaskLO): readonly number[] => Json.parseOnce(target) ?? [];
 export const rewardsOf = ({ rewards }: ActivityTaskLO): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
+
+export const statusOf = (task: ActivityTask): REWARD_STATUS =>
+  task.isTarget ? REWARD_STATUS.RECEIVED : isClaimable(task) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 
 /** Whether its reward waits to be taken. */
 export function isClaimable({ code, key, isTarget }: ActivityTask): boolean {

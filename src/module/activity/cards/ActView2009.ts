@@ -1,8 +1,8 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { type Card, cardOf, isDue } from './cards';
 
@@ -23,9 +23,9 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
     this.updateDesc(card);
     this.getElm('gp_days')!.active = isActive;
     this.label('lb_days').string = `剩余天数：${daysLeft}`;
-    this.part('daily_list', ListView).dataProvider = timesCosts(daily, 1);
+    this.part('daily_list', ListView).dataProvider = daily.map(toRecord);
     this.getElm('at_once')!.active = !isActive;
-    this.part('at_once_list', ListView).dataProvider = timesCosts(atOnce, 1);
+    this.part('at_once_list', ListView).dataProvider = atOnce.map(toRecord);
     Object.assign(this.part('btn_get', PriceButton), { soldText: '已领取', offer });
     this.getElm('get_dot')!.active = isDue(CODE);
   }

@@ -1,10 +1,10 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { VipUpgradeLO } from '#config/tables/vip';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -40,7 +40,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
       const card = cardOf(code);
       if (!card) continue;
       this.part(`privileges${side}`, ListView).dataProvider = [...card.privileges];
-      this.part(`gp_rewards${side}`, ListView).dataProvider = timesCosts(card.isActive ? card.daily : card.atOnce, 1);
+      this.part(`gp_rewards${side}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(toRecord);
       this.label(`lb_tip${side}`).string = card.isActive ? '每日可领' : '立即获得';
       this.label(`lb_eDayGet${side}`).string = `${card.daily[0]?.[2] ?? 0}`;
       Object.assign(this.part(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
@@ -61,6 +61,6 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];
     this.getElm('gp_mails92')!.active = rewards.length > 0;
     this.label('lb_mails92').string = `升至特权${next?.level ?? 0}级\n就寄给你`;
-    this.part('list_mails92', ListView).dataProvider = timesCosts(rewards, 1);
+    this.part('list_mails92', ListView).dataProvider = rewards.map(toRecord);
   }
 }

@@ -1,11 +1,11 @@
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { View } from '#extension/view/View';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode } from '#rules/activities/cards';
 import { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import type { ActivityWish } from '../common/page/showingActivity';
 import { ui } from './cardParts';
@@ -78,7 +78,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   private updateEveryList(name: string, rewards: Card['daily']): void {
-    this.part(name, ListView).dataProvider = timesCosts(rewards, 1);
+    this.part(name, ListView).dataProvider = rewards.map(toRecord);
   }
 
   private updateBtnPart({ offer, actCode }: Card): void {

@@ -1,5 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -10,7 +11,6 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import type { Card, Privilege } from './cards';
 
 declare module '#engine/layout/Parts' {
@@ -105,9 +105,9 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
     if (this.count_down_lb) this.count_down_lb.string = `剩余天数：${daysLeft}`;
     this.updateDesc();
     if (this.reward_tip_lb) this.reward_tip_lb.string = isActive ? '每日可领' : '立即获得';
-    if (this.reward_list) this.reward_list.dataProvider = timesCosts(isActive ? daily : atOnce, 1);
+    if (this.reward_list) this.reward_list.dataProvider = (isActive ? daily : atOnce).map(toRecord);
     if (this.resource_bg) this.resource_bg.active = !isActive;
-    if (this.resource_list) this.resource_list.dataProvider = timesCosts(daily, 1);
+    if (this.resource_list) this.resource_list.dataProvider = daily.map(toRecord);
     if (this.get_btn) Object.assign(this.get_btn, { soldText: '已领取', offer });
   }
 

@@ -1,8 +1,8 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView92NewListComp } from './ActView92NewListComp';
 import { COURT_CARDS, cardOf, cardsOf, isDue } from './cards';
@@ -40,7 +40,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
     const free = cardOf(Code.WholeLifeCard1092);
     this.getElm('free_card')!.active = free !== undefined;
     if (!free) return;
-    this.part('free_reward_list', ListView).dataProvider = timesCosts(free.daily, 1);
+    this.part('free_reward_list', ListView).dataProvider = free.daily.map(toRecord);
     Object.assign(this.part('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
     this.getElm('free_red_point_img')!.active = isDue(Code.WholeLifeCard1092);
   }

@@ -1,8 +1,7 @@
 import { ActivityTaskLO } from '#config/tables/activity';
-import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { clubDayOf, FIRST_CLUB_TASK } from '#rules/activities/community';
-import { isClaimable, rewardsOf, taskCode } from '#rules/activities/tasks';
+import { rewardsOf, statusOf, taskCode } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 import type { SignInDay } from '../signIn/signInDays';
@@ -23,10 +22,8 @@ export const clubDays = (): ClubDay[] =>
     const day = clubDayOf(task.code);
     const row = ActivityTaskLO.get(task.code);
     if (!day || !row) return [];
-    const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
-    const status = task.isTarget ? RECEIVED : isClaimable(task) ? AVAILABLE : UNAVAILABLE;
     const rewards = rewardsOf(row).flatMap(
       ([type, item, num]) => EntityDataLoader.Ins.getDataLoader({ type, code: item, num }) ?? [],
     );
-    return [{ code: task.code, day, status, rewards }];
+    return [{ code: task.code, day, status: statusOf(task), rewards }];
   });

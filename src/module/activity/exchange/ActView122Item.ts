@@ -1,6 +1,7 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { SHOP_ITEM_BG_FRAME_COLOR } from '#define/Quality';
@@ -10,7 +11,6 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
-import { timesCosts } from '../../common/timesCosts';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import type { StallGoods } from './ActView122_item_BuyVIew';
 import { buySwap, type Swap } from './swaps';
@@ -46,21 +46,21 @@ export class ActView122Item extends BaseItemRenderComponent<Swap> {
     const { rewards, ext, status, key, max } = this.data;
     const canBuy = status === REWARD_STATUS.CANBUY;
     if (baseItemNode) {
-      [baseItemNode.data] = timesCosts(rewards, 1);
+      [baseItemNode.data] = rewards.map(toRecord);
       const { name = '', color = 0 } = baseItemNode.loader ?? {};
       if (lab_name) lab_name.string = name;
       frame?.replace(SHOP_ITEM_BG_FRAME_COLOR[color] ?? '');
     }
     if (limitLb) limitLb.string = `限购:${key}/${max}`;
     if (!node_purchase) return;
-    [node_purchase.cost] = timesCosts(ext, 1);
+    [node_purchase.cost] = ext.map(toRecord);
     node_purchase.string = canBuy ? '兑换' : '已兑换';
     node_purchase.color = canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
   override onTouch(): void {
-    const [data] = timesCosts(this.data.rewards, 1);
-    const [cost] = timesCosts(this.data.ext, 1);
+    const [data] = this.data.rewards.map(toRecord);
+    const [cost] = this.data.ext.map(toRecord);
     const goods: StallGoods = { data, id: this.data.id, cost, pos: this.node.worldRect() };
     UIMgr.Ins.openByName('ActView122_item_BuyVIew', UILayerType.View, goods);
   }

@@ -1,10 +1,10 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GameButton } from '#extension/component/GameButton';
-import { timesCosts } from '../../common/timesCosts';
 import { ownedOf } from '../../entity/ownedOf';
 import { buySwap, type Swap } from './swaps';
 
@@ -21,12 +21,12 @@ const SHORT = 0xc9383f;
 @RefClass
 export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
   base_item_reward() {
-    const [data] = timesCosts(this.data.rewards, 1);
+    const [data] = this.data.rewards.map(toRecord);
     return { data };
   }
 
   base_item_cost() {
-    const [data] = timesCosts(this.data.ext, 1);
+    const [data] = this.data.ext.map(toRecord);
     return { data };
   }
 

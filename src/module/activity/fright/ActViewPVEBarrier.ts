@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -12,7 +13,6 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { heroCodeOf, loaderOf, modelOf } from '../../common/hero/heroLook';
-import { timesCosts } from '../../common/timesCosts';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityProxy } from '../common/ActivityProxy';
@@ -96,7 +96,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     hide(model);
     this.label('lb_boss_name').string = loaderOf(hero).name;
     this.label('lb_boss_level').string = `Lv.${level}`;
-    this.part('rewardList', ListView).dataProvider = timesCosts(floor.rewards, 1);
+    this.part('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
   }
 
   /** The sheet flies off, and he stands there ashamed. Then it comes down on the next one. */

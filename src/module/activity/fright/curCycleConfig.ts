@@ -1,9 +1,8 @@
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { timesCosts } from '../../common/timesCosts';
 import type { ShowRewardRow } from '../../social/rank/RankConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
@@ -33,7 +32,7 @@ export function getShowRewardList(): ShowRewardRow[] {
   const { config = [] } = ActivityModule.Ins.getInfo(code) ?? {};
   return config.map((rewards, i) => ({
     targetDesc: `第${i + 1}关`,
-    rewards: timesCosts(rewards, 1),
+    rewards: rewards.map(toRecord),
     additionData: { id: i + 1 },
     isReceive: i + 1 < currentId,
   }));

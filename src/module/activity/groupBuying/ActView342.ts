@@ -2,7 +2,7 @@ import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { MathUtils } from '#core/utils/MathUtils';
 import { BTN_COLOR } from '#define/Button';
 import { Arrangement } from '#engine/arrange/Arrangement';
@@ -13,7 +13,6 @@ import { discountOf, type GroupGift, ratioAt } from '#rules/activities/groupBuyi
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { leftOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
-import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityProxy } from '../common/ActivityProxy';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -81,8 +80,8 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     this.hang(ratio);
     this.showBar(gift[4]);
     this.showBuyers();
-    this.showRewards(timesCosts(offer.rewards, 1));
-    const [price] = timesCosts(offer.costs, 1);
+    this.showRewards(offer.rewards.map(toRecord));
+    const [price] = offer.costs.map(toRecord);
     this.sprite('groupGiftCostIcon').replace(EntityDataLoader.Ins.getDataLoader(price)?.icon ?? '');
     this.label('groupGiftPrice').string = `${price.num}`;
     const button = this.part('groupGiftBuyBtn', CommonButtonComponent);

@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { timesCosts } from '../../common/timesCosts';
 import type { RmbGift } from './groupGifts';
 
 declare module '#engine/layout/Parts' {
@@ -17,7 +17,7 @@ export class ActView342Component extends ListItemRenderComponent<RmbGift> {
   }
 
   rewardList() {
-    return { dataProvider: timesCosts(this.data.offer.rewards, 1) };
+    return { dataProvider: this.data.offer.rewards.map(toRecord) };
   }
 
   limitTxt() {

@@ -1,8 +1,8 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
-import { timesCosts } from '../../common/timesCosts';
 import type { RmbGift } from './groupGifts';
 
 declare module '#engine/layout/Parts' {
@@ -21,7 +21,7 @@ export class ActView342NextGiftComponent extends BaseItemRenderComponent<RmbGift
   override dataChanged(): void {
     const { price, offer, buyers } = this.data;
     if (this.price) this.price.string = price;
-    if (this.nextRewardList) this.nextRewardList.dataProvider = timesCosts(offer.rewards, 1);
+    if (this.nextRewardList) this.nextRewardList.dataProvider = offer.rewards.map(toRecord);
     if (this.openTip) this.openTip.string = `团购人数达到${buyers}人，以下特惠礼包将开启`;
   }
 }

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { sumTriples } from '#config/growth/costs';
 import { toRecord } from '#config/schema/entities';
 import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -20,8 +21,7 @@ export class ActViewLiveStreamPreview extends ActivityBasePanel<Code.LiveRefresh
 
   override updateView(): void {
     const goods = this.info?.config?.[0] ?? [];
-    const things = new Map(goods.map(([, [entity]]) => [`${entity[0]} ${entity[1]}`, entity]));
-    const prizes = [...things.values()].flatMap((entity) => {
+    const prizes = sumTriples(goods.map(([, [entity]]) => entity)).flatMap((entity) => {
       const loader = EntityDataLoader.Ins.getDataLoader(toRecord(entity));
       return loader ? [{ loader }] : [];
     });

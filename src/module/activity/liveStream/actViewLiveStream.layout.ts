@@ -29,9 +29,8 @@ import {
   withParts,
 } from '#component/kit';
 import { goodsStrip } from './goodsStrip';
-import { carried, liveRoom } from './liveRoomParts';
+import { carried, liveRoom, ui } from './liveRoomParts';
 
-const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 const glow = (name: string): Tree =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 

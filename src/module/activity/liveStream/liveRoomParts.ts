@@ -19,7 +19,7 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { buyerHead } from '../groupBuying/buyerHead';
 
-const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
+export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
 /** What the goods below leave of the lowest screen, and what the phone shows there. */
 const ROOM = 712;

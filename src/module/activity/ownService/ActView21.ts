@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 
 /** Offers a service of his own to somebody who has paid much. Nobody asks for his name or number. */
@@ -20,7 +20,7 @@ export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
 
   override updateView(): void {
     this.getElm('buy_dot')!.active = true;
-    this.part('rewardList', ListView).dataProvider = timesCosts(this.info?.config ?? [], 1);
+    this.part('rewardList', ListView).dataProvider = (this.info?.config ?? []).map(toRecord);
   }
 
   /** The thanks lie below the reward. */

@@ -1,9 +1,8 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { timesCosts } from '../../common/timesCosts';
 import { timeLeftText } from '../common/page/timeLeftText';
 
 interface NextRound {
@@ -24,7 +23,7 @@ export class ActRewardPreview extends BasePanel<NextRound> {
 
   override updateView({ rewards, startDt }: NextRound): void {
     this.startDt = startDt;
-    this.part('rewards', ScrollerListComponent).dataProvider = timesCosts(rewards, 1);
+    this.part('rewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
     this.countDown();
   }
 

@@ -4,22 +4,22 @@ import { placeOf } from '#define/deedPlaces';
 import { REWARD_STATUS } from '#define/Reward';
 import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import type { ClubCode } from '#rules/activities/community';
-import { isClaimable, rewardsOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
+import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
 import { isPlaceOpen } from '../../task/isOffered';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 
-const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
-
 /** The tasks of a list, as the player finds them: nobody is asked for what he can't do yet. */
 export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] =>
-  allTaskRows(code, btnFunc).filter(({ status, id }) => status !== UNAVAILABLE || isPlaceOpen(placeOf(deedOf(id))));
+  allTaskRows(code, btnFunc).filter(
+    ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || isPlaceOpen(placeOf(deedOf(id))),
+  );
 
 export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
   const rows = (ActivityModule.Ins.getData(code)?.tasks ?? []).flatMap((task): ActivityRow[] => {
     const row = ActivityTaskLO.get(task.code);
     if (!row) return [];
-    const status = task.isTarget ? RECEIVED : isClaimable(task) ? AVAILABLE : UNAVAILABLE;
+    const status = statusOf(task);
     const [max] = targetOf(row);
     return [
       {

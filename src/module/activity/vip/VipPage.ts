@@ -1,5 +1,6 @@
 import type { ListView } from '#component/list/ListView';
 import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { VipUpgradeLO } from '#config/tables/vip';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -10,7 +11,6 @@ import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { leftOf, type Offer } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
-import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import './VipDescIine';
 import { privilegesOf } from './privileges';
@@ -72,7 +72,7 @@ export class VipPage extends BaseComponent {
     this.offer = offer;
     this.lb_title!.string = `VIP${level}特权`;
     this.list_desc!.dataProvider = privilegesOf(level);
-    this.gp_reward!.dataProvider = timesCosts(offer.rewards, 1);
+    this.gp_reward!.dataProvider = offer.rewards.map(toRecord);
     this.lb_price_origin!.string = String(fullPrice);
     this.icon_price_origin?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
     this.lb_discount!.string = `${discount / 10}折`;
@@ -85,7 +85,7 @@ export class VipPage extends BaseComponent {
 
   private showPrice(offer: Offer): void {
     const button = this.btn_buy!;
-    const [cost] = timesCosts(offer.costs, 1);
+    const [cost] = offer.costs.map(toRecord);
     const isPriced = leftOf(offer) > 0 && offer.costs[0][2] > 0;
     button.cost = isPriced ? cost : null;
     if (leftOf(offer) === 0) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });

@@ -1,6 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { sumTriples } from '#config/growth/costs';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CountPanel } from '../../common/offer/CountPanel';
@@ -41,7 +42,7 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
     const unlocked = pass.levels.filter(([each]) => each > level && each <= level + num);
     const rewards = sumTriples(...unlocked.flatMap(([, free, paid]) => [free, paid]));
     this.label('lb_use').string = `${level + num}级`;
-    this.part('gp_allRewards', ScrollerListComponent).dataProvider = timesCosts(rewards, 1);
+    this.part('gp_allRewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
     this.part('btn_buy', ColorCostBtnComponent).cost = timesCosts(this.offer.costs, num)[0];
   }
 }

@@ -1,6 +1,6 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -85,8 +85,8 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   ): PassRewardEntry[] {
     const isTaken = status === REWARD_STATUS.RECEIVED;
     const choseSource = isTaken ? TICK : mark;
-    return rewards.map(([type, code, num]) => ({
-      ...{ vo: { type, code, num }, choseSource, chosen: choseSource !== '' },
+    return rewards.map((reward) => ({
+      ...{ vo: toRecord(reward), choseSource, chosen: choseSource !== '' },
       ...{ isTaken, isFreed, isDue: status === REWARD_STATUS.AVAILABLE },
     }));
   }

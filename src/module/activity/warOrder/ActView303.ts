@@ -91,7 +91,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     const { isOnTasks } = this;
     this.getElm('list_tasks')!.active = isOnTasks;
     for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isOnTasks;
-    this.getElm('paid_head')!.active = !isOnTasks && this.rows().some(({ hasPaidSide }) => hasPaidSide);
+    this.getElm('paid_head')!.active = !isOnTasks && this.hasPaidSide;
     if (isOnTasks) this.part('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
     this.part('btn_oneKey', CommonButtonComponent).color = this.isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }

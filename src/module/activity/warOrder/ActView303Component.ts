@@ -1,8 +1,8 @@
 import type { BoundValues } from '#component/list/binding';
+import { toRecord } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Tween, tween } from '#engine/tween/Tween';
-import { timesCosts } from '../../common/timesCosts';
 import { ActView123Comp, type PassRow } from './ActView123Comp';
 
 declare module '#engine/layout/Parts' {
@@ -35,7 +35,7 @@ export class ActView303Component extends ActView123Comp {
   }
 
   baseitem(): BoundValues {
-    return { data: timesCosts(this.data.ext.rewards, 1)[0] ?? null };
+    return { data: this.data.ext.rewards.map(toRecord)[0] ?? null };
   }
 
   setBlack(): BoundValues {

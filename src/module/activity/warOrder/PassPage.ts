@@ -55,9 +55,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       this.shown = face;
       list.dataProvider = rows;
     }
-    const hasPaidSide = rows.some((row) => row.hasPaidSide);
-    this.getElm('paid_head')!.active = hasPaidSide;
-    this.getElm(this.buyButton)!.active = hasPaidSide;
+    this.getElm('paid_head')!.active = this.hasPaidSide;
+    this.getElm(this.buyButton)!.active = this.hasPaidSide;
     if (!this.isScrolled) list.scrollToIndex(findPlace(rows));
     this.isScrolled = true;
   }
@@ -87,12 +86,18 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     });
   }
 
+  /** Where nothing may be sold, only buyers see the other side. */
+  protected get hasPaidSide(): boolean {
+    const pass = passOf(this.code as C);
+    return pass !== undefined && (takesMoney() || pass.state.isPurchase);
+  }
+
   protected rows(): PassRow[] {
     const pass = passOf(this.code as C);
     if (!pass) return [];
     const { levels, state } = pass;
     const next = levels.find(([level]) => level > state.level)?.[0];
-    const hasPaidSide = takesMoney() || state.isPurchase;
+    const { hasPaidSide } = this;
     return levels.map((row) => {
       const [id, free, paid] = row;
       const [freeStatus, status] = sidesOf(row, state);

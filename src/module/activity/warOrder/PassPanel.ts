@@ -1,10 +1,10 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { sumTriples } from '#config/growth/costs';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type PassCode, paidSides } from '#rules/activities/passes';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { passOf, passOffer } from './passes';
 
@@ -30,8 +30,8 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
     const { levels, state } = pass;
     const now = sumTriples(paidSides(levels, state.level));
     this.part('heroDynamicModel', HeroDynamicModel).code = this.hero;
-    this.part('gp_allRewards', ScrollerListComponent).dataProvider = timesCosts(sumTriples(paidSides(levels)), 1);
-    this.part('gp_rewards', ScrollerListComponent).dataProvider = timesCosts(now, 1);
+    this.part('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
+    this.part('gp_rewards', ScrollerListComponent).dataProvider = now.map(toRecord);
     this.getElm('nothing_yet')!.active = now.length === 0;
     this.part('btn_buy', PriceButton).offer = passOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));

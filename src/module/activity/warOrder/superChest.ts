@@ -1,10 +1,9 @@
 import { itemLoaderOf } from '#component/item/entities';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, type SuperChest } from '#rules/activities/honor';
 import { hasClaim } from '#rules/activities/passes';
 import { takesMoney } from '../../common/offer/takesMoney';
-import { timesCosts } from '../../common/timesCosts';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 
@@ -27,7 +26,8 @@ export function superChest() {
 }
 
 const namesOf = (rewards: readonly EntityTriple[]): string =>
-  timesCosts(rewards, 1)
+  rewards
+    .map(toRecord)
     .map((reward) => `${itemLoaderOf(reward)?.name}×${reward.num}`)
     .join('、');
 

@@ -1,7 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CountPanel } from '../../common/offer/CountPanel';
 import type { Offer } from '../../common/offer/Offer';
@@ -34,7 +34,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   protected override readonly buyButton = 'btn_ope';
 
   override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, ...texts }: ItemPurchase): void {
-    const [first] = timesCosts(rewards, 1);
+    const [first] = rewards.map(toRecord);
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
     if (loader) this.part('brief', EntityBrief).data = loader;

@@ -2,7 +2,7 @@ import type { EntityActionType } from '#component/item/entities';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { contentsOf } from '#config/itemRules';
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -10,7 +10,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { timesCosts } from '../../common/timesCosts';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
@@ -63,7 +62,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
     const contents = row?.useType === Use.Direct ? contentsOf(row) : [];
     this.getElm('gp_reward')!.active = contents.length > 0;
-    this.part('gp_reward', ListView).dataProvider = timesCosts(contents, 1);
+    this.part('gp_reward', ListView).dataProvider = contents.map(toRecord);
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     // Where something is missing, its ways show at once.
     this.showWays(isShort(loader));

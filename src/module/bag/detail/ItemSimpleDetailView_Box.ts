@@ -1,9 +1,8 @@
 import { contentsOf } from '#config/itemRules';
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { timesCosts } from '../../common/timesCosts';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { ItemSimpleDetailView } from './ItemSimpleDetailView';
 
@@ -19,6 +18,6 @@ export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
     const item = ItemLO.get(code);
     if (!item) return [];
     this.label('lb_rule').string = rules[item.type] ?? '打开后获得';
-    return timesCosts(contentsOf(item), 1);
+    return contentsOf(item).map(toRecord);
   }
 }

@@ -1,3 +1,4 @@
+import { toRecord } from '#config/schema/entities';
 import type { ChampionLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -10,7 +11,6 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
-import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ChampionModule, ChampionModuleEventType } from '../ChampionModule';
 
@@ -87,7 +87,7 @@ export class TowerChest extends BaseComponent {
     if (this.canOpen) ChampionModule.Ins.openChest();
     else if (this.isOpen) PopMgr.Ins.show('已领取');
     else {
-      const entities = timesCosts(Json.parse(this.floor?.achievementReward) ?? [], 1);
+      const entities = (Json.parse(this.floor?.achievementReward) ?? []).map(toRecord);
       const entityList = EntityDataLoader.Ins.getRewardList(entities);
       UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList });
     }

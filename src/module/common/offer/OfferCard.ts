@@ -1,11 +1,11 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
-import { timesCosts } from '../timesCosts';
 import { leftOf, type Offer } from './Offer';
 import { purchase } from './purchase';
 
@@ -34,7 +34,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
   override dataChanged(): void {
     const offer = this.offerOf(this.data);
     const { rewards, costs, limit, lock } = offer;
-    const [reward] = timesCosts(rewards, 1);
+    const [reward] = rewards.map(toRecord);
     const left = leftOf(offer);
     const isGone = left === 0 || lock !== undefined;
     this.offer = offer;
@@ -43,7 +43,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
       this.baseItemNode.node.active = left > 0;
       if (this.lab_name) this.lab_name.string = this.baseItemNode.loader?.name ?? '';
     }
-    if (this.node_purchase) [this.node_purchase.cost] = timesCosts(costs, 1);
+    if (this.node_purchase) [this.node_purchase.cost] = costs.map(toRecord);
     for (const part of [this.lab_name, this.node_purchase]) if (part) part.node.active = !isGone;
     if (this.lb_limit) this.lb_limit.string = limit && !isGone ? `剩${left}` : '';
     if (this.gone) this.gone.active = isGone;

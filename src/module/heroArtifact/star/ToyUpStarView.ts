@@ -4,6 +4,7 @@ import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { toRecord } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -13,7 +14,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
@@ -95,7 +95,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
   private showCosts(): void {
-    const [copy, ...others] = timesCosts(toyStarCost(this.toy.code), 1);
+    const [copy, ...others] = toyStarCost(this.toy.code).map(toRecord);
     if (!copy) return;
     const owned = Math.max(0, HeroArtifactModule.Ins.countCopies(this.toy));
     this.part('costList', ListView).dataProvider = [{ ...copy, owned }, ...others];

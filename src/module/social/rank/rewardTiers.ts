@@ -1,10 +1,10 @@
 import { rewardsOf, tierAt, tiersOf } from '#config/rankingRewards';
+import { toRecord } from '#config/schema/entities';
 import type { RankingRewardLO } from '#config/tables/activity';
 import type { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { timesCosts } from '../../common/timesCosts';
 import type { RankRewardRow } from './RankRewardDataComponent';
 
-const cellsOf = (tier: RankingRewardLO) => timesCosts(rewardsOf(tier), 1);
+const cellsOf = (tier: RankingRewardLO) => rewardsOf(tier).map(toRecord);
 
 /** What the places of a ranking pay, from the first one on. */
 export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>

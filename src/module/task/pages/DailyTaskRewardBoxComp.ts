@@ -1,14 +1,13 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { EntityActionType, itemLoaderOf } from '#component/item/entities';
-import type { EntityTriple } from '#config/schema/entities';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { timesCosts } from '../../common/timesCosts';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -41,7 +40,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   override dataChanged(): void {
     const { exp, rewards, isOpened, canOpen } = this.data;
     if (this.baseItemNode) {
-      this.baseItemNode.data = timesCosts(rewards, 1)[0] ?? null;
+      this.baseItemNode.data = rewards.map(toRecord)[0] ?? null;
       this.baseItemNode.node.opacity = isOpened ? 120 : 255;
     }
     if (this.expLb) this.expLb.string = `${exp}`;
@@ -53,6 +52,6 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   private tap(): void {
     const { canOpen, open, rewards } = this.data;
     if (canOpen) open(this.getComponent(GameButton)!.hold());
-    else itemLoaderOf(timesCosts(rewards, 1)[0])?.showDetails(EntityActionType.Brief, this.node.worldRect());
+    else itemLoaderOf(rewards.map(toRecord)[0])?.showDetails(EntityActionType.Brief, this.node.worldRect());
   }
 }

@@ -1,6 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { toRecord } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -43,8 +44,8 @@ export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
     const isDue = isCanReceive && !isReceive;
     if (this.reward_list)
       this.reward_list.dataProvider = rewards.map(
-        ([type, code, num]): FirstReward => ({
-          vo: { type, code, num },
+        (reward): FirstReward => ({
+          vo: toRecord(reward),
           effect: isDue ? 'ui_wupinkuang' : '',
           setGrey: isReceive && isCanReceive,
         }),

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { toRecord } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -9,7 +10,6 @@ import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { matchRewards } from '#rules/guildWar/rewards';
 import { startOf } from '#rules/guildWar/schedule';
-import { timesCosts } from '../../../../common/timesCosts';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarHead } from './GuildWarHead';
@@ -71,7 +71,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
     const rewards = self?.selfEnrolled ? matchRewards(result, ownWins) : [];
     this.getElm('rewards')!.active = rewards.length > 0;
-    this.part('gp_reward', ListView).dataProvider = timesCosts(rewards, 1);
+    this.part('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;
     const [, time] = TimerManager.Ins.getFormatBySecond5(startOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');
     this.label('reward_time_lb').string = `奖励在${time}通过邮件发放`;

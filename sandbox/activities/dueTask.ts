@@ -1,0 +1,16 @@
+import { ActivityTaskLO } from '#config/tables/activity';
+import { type ActivityTask, isClaimable, rewardsOf } from '#rules/activities/tasks';
+import { Refusal } from '../ErrorCode';
+import { ActivityError } from '../refusals/activity';
+import type { Triple } from '../trade';
+
+/** The task that a claim names, if its reward waits. */
+export function dueTask(tasks: readonly ActivityTask[], id: unknown): ActivityTask {
+  const task = tasks.find(({ code }) => code === id);
+  if (!task) throw new Refusal(ActivityError.NoSuchEntry);
+  if (task.isTarget) throw new Refusal(ActivityError.Taken);
+  if (!isClaimable(task)) throw new Refusal(ActivityError.NotReached);
+  return task;
+}
+
+export const rewardOf = ({ code }: ActivityTask): readonly Triple[] => rewardsOf(ActivityTaskLO.get(code)!);
