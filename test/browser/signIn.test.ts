@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
 import { DAY } from '#define/Time';
 import { enter, game, host, playInBrowser, reload } from './play';
 
@@ -6,7 +7,9 @@ playInBrowser(24);
 
 const week = 'ActView12';
 const diamonds = () => game.page.evaluate<number>("ClassUtils.getClass('WalletModule').Ins.getCurrency(1)");
-const bones = () => game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000101)");
+const [, hourglass] = thing('hourglass');
+const hourglasses = () =>
+  game.page.evaluate<number>(`ClassUtils.getClass('BagModule').Ins.getItemNumByID(${hourglass})`);
 
 test('a new player takes the first day, and midnight brings the second one to the open window', async () => {
   await enter();
@@ -22,11 +25,11 @@ test('a new player takes the first day, and midnight brings the second one to th
 
   host.passTime(DAY);
   await expect.poll(() => game.textOf('text', week), { timeout: 60_000 }).toBe('领 取');
-  const before = await bones();
+  const before = await hourglasses();
   await game.tap('getBtn', week);
   await game.untilOpen('CommonRewardView');
   await reload();
-  await expect.poll(bones).toBeGreaterThanOrEqual(before + 40);
+  await expect.poll(hourglasses).toBe(before + 2);
   await game.tap('Activity12');
   await game.untilOpen(week);
   await game.picture('sign_in_later');

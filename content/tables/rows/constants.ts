@@ -20,7 +20,7 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
   food(8000),
   thing('bone', 20),
-  thing('call', 10),
+  thing('call'),
   thing('torch'),
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];

@@ -1,11 +1,13 @@
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_ServerBoss_C2S } from '#proxy/ServerBossProto';
+import { guildOf } from '#sandbox/features/guild/guilds';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
 /** The free tries, for members of guilds; what the last week's place pays comes by mail. */
 export default (newcomer: Newcomer): void => {
   const { player, ask } = newcomer;
+  if (!guildOf(player)) return;
   player.world.moments.catchUp(player.now);
   for (let i = 0; i < 3; i++) ask(Challenge_ServerBoss_C2S, {});
   readMails(newcomer, Mail.EMailTypeServerBossPlayerHurt, Mail.EMailTypeServerBossGuildHurt);
