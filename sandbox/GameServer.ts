@@ -1,77 +1,29 @@
-import { type SignedFrame, sign } from '#extension/socket/Frame';
-import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
-import { ErrorCode, Refusal } from './ErrorCode';
+import { Server, type ServerOptions } from './core/Server';
 import { openAll } from './features/activity/runs';
 import { hurryWars } from './features/guildWar/calendar';
-import { type Peer, Session } from './Session';
-import type { Store } from './Store';
-import { readTables } from './tables';
-import { World } from './World';
+import { beginAt } from './features/login/loginGame';
 
 import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
-export interface ServerOptions {
-  store: Store;
-  /** Milliseconds since the epoch. */
-  clock?: () => number;
-  /** The key that clients sign their requests with; '' when they don't. */
-  signKey?: string;
-  /** The password that each client of the build has; none is asked for without it. */
-  clientPasswd?: string;
-  /** Whether the publisher's account service gave the account this token; all are taken without it. */
-  isToken?: (username: string, token: string) => boolean;
-  allowTests?: boolean;
+/** What a game can begin with, for whoever wants to see more of it sooner. */
+export interface HeadStart {
   /** Whoever signs in has come at least to this stage of the campaign, and to its level. */
   stage?: number;
   /** All activities run for a week from today. */
   hasAllActivities?: boolean;
   /** A round of the guild war takes ten minutes, and not a day. */
   hasQuickWars?: boolean;
-  log?: (line: string) => void;
 }
 
-/** The login server and the game server in one: it knows the players and answers their clients. */
-export class GameServer {
-  readonly world: World;
-  readonly log: (line: string) => void;
-  readonly stage: number;
-  private readonly gaps = new Set<string>();
+export interface GameServerOptions extends ServerOptions, HeadStart {}
 
-  constructor(private readonly options: ServerOptions) {
-    readTables();
-    this.log = options.log ?? console.log;
-    this.stage = options.stage ?? 1;
-    this.world = new World(options.store, options.clock ?? Date.now, this.log);
-    if (options.hasAllActivities) openAll(this.world);
-    if (options.hasQuickWars) hurryWars(this.world);
+/** The login server and the game server in one, with all features. */
+export class GameServer extends Server {
+  constructor({ stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
+    super(options);
+    if (stage) beginAt(this.world, stage);
+    if (hasAllActivities) openAll(this.world);
+    if (hasQuickWars) hurryWars(this.world);
     this.world.moments.start();
-  }
-
-  connect(peer: Peer): Session {
-    return new Session(this, peer);
-  }
-
-  /** To be called about once a second. A full disk doesn't end the server. */
-  tick(): void {
-    this.world.attempt('What is due', () => this.world.moments.tick());
-  }
-
-  isAccount(username: string, token = '', clientPasswd = ''): boolean {
-    const { options } = this;
-    const isClient = options.clientPasswd === undefined || clientPasswd === options.clientPasswd;
-    return isClient && (options.isToken?.(username, token) ?? true);
-  }
-
-  /** Lists each request that nobody handles once. */
-  noteGap(name: string): void {
-    if (this.gaps.has(name)) return;
-    this.gaps.add(name);
-    this.log(`Nobody handles ${name}: the answer is empty.`);
-  }
-
-  checkFrame(frame: SignedFrame): void {
-    const { signKey, allowTests } = this.options;
-    if (signKey && frame.signature !== sign(frame, signKey)) throw new Refusal(ErrorCode.DamagedRequest);
-    if (frame.module === MakeTestOper_Test_C2S.module.id && !allowTests) throw new Refusal(ErrorCode.TestsOff);
   }
 }

@@ -1,6 +1,6 @@
 import { closeCodeOf, type Line, type LineEvents } from '#extension/socket/Line';
+import type { Session } from '#sandbox/core/Session';
 import type { GameServer } from './GameServer';
-import type { Session } from './Session';
 
 /**
  * Joins clients to a server in the same process. What either end does waits until `deliver`, so that whoever steps the

@@ -11,11 +11,11 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { ErrorCode, Refusal } from './ErrorCode';
-import { feature } from './Feature';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import { MemoryStore } from '#sandbox/core/Store';
 import { GameServer } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
-import { MemoryStore } from './Store';
 
 const sample = protoModule('Sample', 9001);
 const SampleProto = {

@@ -22,14 +22,14 @@ import type {
   PingR_LoginGame_S2C,
 } from '#proxy/LoginGameProto';
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
+import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { FileStore, MemoryStore } from '#sandbox/core/Store';
+import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { ProxyLauncher } from '../src/ProxyLauncher';
-import { ErrorCode, Refusal } from './ErrorCode';
-import { playerInfo } from './features/player/playerInfo';
-import { GameServer, type ServerOptions } from './GameServer';
+import { GameServer, type GameServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
-import { FileStore, MemoryStore } from './Store';
 import { attachSockets } from './sockets';
-import { grant, pay, type Triple } from './trade';
 
 const MORNING = Date.UTC(2026, 11, 25, 1);
 const DAY = 86_400_000;
@@ -38,7 +38,7 @@ let now = MORNING;
 let network: LocalNetwork;
 let logged: string[];
 
-function startServer(options: Partial<ServerOptions> = {}): GameServer {
+function startServer(options: Partial<GameServerOptions> = {}): GameServer {
   const server = new GameServer({
     store: new MemoryStore(),
     clock: () => now,

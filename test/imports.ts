@@ -1,20 +1,20 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix } from 'node:path';
 
-/** All source files of the client, by path from `src`, with what each loads when it is loaded. */
-export function importGraph(): Map<string, string[]> {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+/** All source files of a folder, by path from there, with what each loads of it when it is loaded. */
+export function importGraph(folder = 'src'): Map<string, string[]> {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.ts$/.test(file) && !/\.(test|layout|d)\.ts$/.test(file));
-  return new Map(files.map((file) => [file, importsOf(file)]));
+  return new Map(files.map((file) => [file, importsOf(folder, file)]));
 }
 
-function importsOf(file: string): string[] {
-  const text = readFileSync(join('src', file), 'utf8');
+function importsOf(folder: string, file: string): string[] {
+  const text = readFileSync(join(folder, file), 'utf8');
   return [...text.matchAll(/^import (?!type )(?:[^;]*? from )?'([^']+)';/gms)]
     .map(([, path]) => (path.startsWith('#') ? path.slice(1) : posix.join(dirname(file), path)))
     .map((path) => `${path}.ts`)
-    .filter((path) => existsSync(join('src', path)));
+    .filter((path) => existsSync(join(folder, path)));
 }
 
 /** All files that a file loads, directly or through others. */

@@ -13,8 +13,8 @@ import { SummonerTab } from '#module/summoner/SummonerMainPanel';
 import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
-import { grant } from '#sandbox/trade';
 import { type GamePlay, playGame } from './harness/playGame';
 
 let game: GamePlay;

@@ -11,12 +11,18 @@ afterAll(() => vi.resetModules());
 
 test('imports within a room are relative, those across rooms name the room', async () => {
   const wrong: string[] = [];
-  for (const file of graph.keys()) {
-    const [room, ...inner] = file.split('/');
-    if (inner.length === 0) continue;
-    for (const [, path] of readFileSync(`src/${file}`, 'utf8').matchAll(/from '([^']+)'/g)) {
-      const leaves = path.startsWith('.') && relative(room, `${dirname(file)}/${path}`).startsWith('..');
-      if (leaves || path.startsWith(`#${room}/`)) wrong.push(`${file}: ${path}`);
+  const houses = [
+    { folder: 'src', name: '#', files: graph.keys() },
+    { folder: 'sandbox', name: '#sandbox/', files: importGraph('sandbox').keys() },
+  ];
+  for (const { folder, name, files } of houses) {
+    for (const file of files) {
+      const [room, ...inner] = file.split('/');
+      if (inner.length === 0) continue;
+      for (const [, path] of readFileSync(`${folder}/${file}`, 'utf8').matchAll(/from '([^']+)'/g)) {
+        const leaves = path.startsWith('.') && relative(room, `${dirname(file)}/${path}`).startsWith('..');
+        if (leaves || path.startsWith(`${name}${room}/`)) wrong.push(`${folder}/${file}: ${path}`);
+      }
     }
   }
   expect(wrong).toEqual([]);

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { MemoryStore } from '#sandbox/Store';
+import { MemoryStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
 import { openBrowser } from './browser';
 import { serveGame } from './serveGame';

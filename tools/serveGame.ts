@@ -1,9 +1,9 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServer as createVite, loadEnv } from 'vite';
+import type { Store } from '#sandbox/core/Store';
 import { LocalService } from '#sandbox/publisher/LocalService';
 import type { WebAnswer } from '#sandbox/publisher/Publisher';
-import type { Store } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
 import { contentRoute } from './contentRoute';
 import { buildMiniGameHost } from './miniGameHost';

@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { FileStore } from '#sandbox/Store';
+import { FileStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
 import { contentFolder } from './contentRoute';
 import { serveGame } from './serveGame';

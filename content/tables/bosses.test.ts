@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { toEntities } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
 import { reportFight, sumUp } from '#rules/battle/report';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { codeOf } from '#test/harness/fights';
 import { heroCode, TRIAL_BOSSES } from './pack';
 

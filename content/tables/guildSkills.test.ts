@@ -3,7 +3,7 @@ import { type Attributes, addAttributes } from '#config/growth/attributes';
 import { gainOfSkills, guildSkills, nextRow, type SkillLevels } from '#config/guild/skills';
 import type { GuildSkillLO } from '#config/tables/guild';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { BUDGET } from './budget';
 
 readTables();

@@ -11,16 +11,16 @@ import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from 
 import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
 import { RINGS } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { come } from '#sandbox/core/visits';
+import { contentOf, findActivity } from '#sandbox/features/activity/activity';
+import { openAll, runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { mailsOf } from '#sandbox/features/mail';
+import { exp, raise } from '#sandbox/features/player/playerInfo';
+import { POINTS } from '#sandbox/features/tasks/lists';
 import { Newcomer } from '#test/harness/Newcomer';
-import { contentOf, findActivity } from '../features/activity/activity';
-import { openAll, runOf } from '../features/activity/runs';
-import { advance } from '../features/campaign/stages';
-import { mailsOf } from '../features/mail';
-import { exp, raise } from '../features/player/playerInfo';
-import { POINTS } from '../features/tasks/lists';
-import { readTables } from '../tables';
-import { amountOf, grant } from '../trade';
-import { come } from '../visits';
 
 readTables();
 

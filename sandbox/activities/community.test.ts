@@ -10,12 +10,12 @@ import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS } from '#rules/activities/community';
 import type { ActivityTask } from '#rules/activities/tasks';
+import { amountOf } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { come } from '#sandbox/core/visits';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
 import { Newcomer } from '#test/harness/Newcomer';
-import { findActivity } from '../features/activity/activity';
-import { runOf } from '../features/activity/runs';
-import { readTables } from '../tables';
-import { amountOf } from '../trade';
-import { come } from '../visits';
 
 readTables();
 

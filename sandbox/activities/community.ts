@@ -3,9 +3,9 @@ import { MINUTE } from '#define/Time';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CLUB_DAYS, CLUBS, type ClubCode, type ClubTotal, clubDayOf, hearTotal } from '#rules/activities/community';
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
-import { type Args, activity, type PlayerRun } from '../features/activity/activity';
-import type { Player } from '../Player';
-import { statePart } from '../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { dueTask, rewardOf } from './dueTask';
 
 /** What outlasts a day. */

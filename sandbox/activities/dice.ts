@@ -1,15 +1,15 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
-import { Refusal } from '../ErrorCode';
-import { activity, rowsOf } from '../features/activity/activity';
-import { atStage } from '../features/activity/prizes';
-import { runOf } from '../features/activity/runs';
-import { foodASecond } from '../features/campaign/pot';
-import { addToBoxes } from '../features/tasks/task';
-import { pick } from '../pick';
-import { ActivityError } from '../refusals/activity';
-import { grant, pay, times } from '../trade';
+import { pick } from '#sandbox/common/pick';
+import { grant, pay, times } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
+import { runOf } from '#sandbox/features/activity/runs';
+import { foodASecond } from '#sandbox/features/campaign/pot';
+import { addToBoxes } from '#sandbox/features/tasks/task';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.DiceBoard;
 const FACES = 6;

@@ -1,8 +1,8 @@
 import { ActivityTaskLO } from '#config/tables/activity';
 import { type ActivityTask, isClaimable, rewardsOf } from '#rules/activities/tasks';
-import { Refusal } from '../ErrorCode';
-import { ActivityError } from '../refusals/activity';
-import type { Triple } from '../trade';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 /** The task that a claim names, if its reward waits. */
 export function dueTask(tasks: readonly ActivityTask[], id: unknown): ActivityTask {

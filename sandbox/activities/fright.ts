@@ -7,14 +7,14 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { frightStages } from '#rules/activities/fright';
-import { Refusal } from '../ErrorCode';
-import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { fight } from '../features/battle/fights';
-import { foes, teamWithLeader } from '../features/battle/teams';
-import { progress, wavesOf } from '../features/campaign/progress';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { grant } from '../trade';
+import { grant } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { fight } from '#sandbox/features/battle/fights';
+import { foes, teamWithLeader } from '#sandbox/features/battle/teams';
+import { progress, wavesOf } from '#sandbox/features/campaign/progress';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Ladder {
   currentId: number;

@@ -10,18 +10,18 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BEGIN, type Begun, GAMES, type GameCode, type GameData, type Outcome, prizeOf } from '#rules/activities/games';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { mostPoints } from '#rules/games/fruits';
+import { amountOf } from '#sandbox/common/trade';
+import { MemoryStore } from '#sandbox/core/Store';
+import { come } from '#sandbox/core/visits';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { progress } from '#sandbox/features/campaign/progress';
+import { advance } from '#sandbox/features/campaign/stages';
+import { openAccount } from '#sandbox/features/login/login';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { GameServer } from '#sandbox/GameServer';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { eliminate, tappers } from '#test/harness/gamers';
 import { Neighbour } from '#test/harness/Neighbour';
-import { rowsOf } from '../features/activity/activity';
-import { progress } from '../features/campaign/progress';
-import { advance } from '../features/campaign/stages';
-import { openAccount } from '../features/login/login';
-import { raise } from '../features/player/playerInfo';
-import { GameServer } from '../GameServer';
-import { ActivityError } from '../refusals/activity';
-import { MemoryStore } from '../Store';
-import { amountOf } from '../trade';
-import { come } from '../visits';
 
 const STAGE = 30;
 

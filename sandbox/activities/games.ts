@@ -3,14 +3,14 @@ import { BEGIN, type Begun, GAMES, type GameCode, type Outcome, prizeOf } from '
 import { Elimination } from '#rules/games/elimination';
 import { mostPoints } from '#rules/games/fruits';
 import { mostGrade } from '#rules/games/rhythm';
-import { Refusal } from '../ErrorCode';
-import { type Args, activity, rowsOf } from '../features/activity/activity';
-import { runOf } from '../features/activity/runs';
-import { progress } from '../features/campaign/progress';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { statePart } from '../State';
-import { grant } from '../trade';
+import { grant } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { type Args, activity, rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { progress } from '#sandbox/features/campaign/progress';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Games {
   /** The one that waits for its result, and the day of the run on which it began. */

@@ -1,7 +1,7 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { activity, rowsOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { isUnlocked } from '../features/player/unlocks';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { isUnlocked } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
   activity({

@@ -3,15 +3,15 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { discountOf, priceAt, ratioAt } from '#rules/activities/groupBuying';
-import { activity, rowsOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { post } from '../features/mail';
-import { cardOf } from '../features/player/card';
-import { schedule } from '../moments';
-import { luckOf, madeIds } from '../origins';
-import { worldPart } from '../State';
-import type { Triple } from '../trade';
-import type { World } from '../World';
+import type { Triple } from '#sandbox/common/trade';
+import { schedule } from '#sandbox/core/moments';
+import { luckOf, madeIds } from '#sandbox/core/origins';
+import { worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { post } from '#sandbox/features/mail';
+import { cardOf } from '#sandbox/features/player/card';
 
 /** What players have paid since Monday. */
 const book = worldPart('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));

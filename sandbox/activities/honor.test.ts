@@ -6,10 +6,10 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevels } from '#rules/activities/honor';
 import { claimable } from '#rules/activities/passes';
 import { targetOf } from '#rules/activities/tasks';
+import { happened } from '#sandbox/common/deeds';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { mailsOf } from '#sandbox/features/mail';
 import { Customer } from '#test/harness/Customer';
-import { happened } from '../deeds';
-import { rowsOf } from '../features/activity/activity';
-import { mailsOf } from '../features/mail';
 
 const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
 const RUN = 14;

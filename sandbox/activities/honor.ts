@@ -2,8 +2,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevels, honorSteps, levelAt } from '#rules/activities/honor';
-import { rowsOf } from '../features/activity/activity';
-import type { Player } from '../Player';
+import type { Player } from '#sandbox/core/Player';
+import { rowsOf } from '#sandbox/features/activity/activity';
 import { pass, pointsOf } from './passes';
 // Its tasks are declared before it, and so end before it: what was done on the last day still counts.
 import './taskLists';

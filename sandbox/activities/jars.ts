@@ -1,12 +1,12 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { drawFind, JARS, kindOf, leftOf, type Treasure, treasureFor, treasuresOn } from '#rules/activities/jars';
-import { Refusal } from '../ErrorCode';
-import { type Args, activity, contentOf } from '../features/activity/activity';
-import { atStage } from '../features/activity/prizes';
-import { foodASecond } from '../features/campaign/pot';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { grant, pay } from '../trade';
+import { grant, pay } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { type Args, activity, contentOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
+import { foodASecond } from '#sandbox/features/campaign/pot';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.NanGuaDeng;
 

@@ -3,11 +3,11 @@ import { diamonds } from '#content/tables/things';
 import { DAY, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { dishKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
+import { amountOf, grant, type Triple } from '#sandbox/common/trade';
+import { findActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { ActivityError } from '#sandbox/refusals/activity';
+import { ShopError } from '#sandbox/refusals/shop';
 import { Customer } from '#test/harness/Customer';
-import { findActivity, rowsOf } from '../features/activity/activity';
-import { ActivityError } from '../refusals/activity';
-import { ShopError } from '../refusals/shop';
-import { amountOf, grant, type Triple } from '../trade';
 
 const CODE = Code.LiveRefreshShop;
 

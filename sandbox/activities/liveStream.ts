@@ -14,13 +14,13 @@ import {
   rollOf,
 } from '#rules/activities/liveStream';
 import { RandomStream } from '#rules/RandomStream';
-import { activity, rowsOf } from '../features/activity/activity';
-import { type Entry, timesOf } from '../features/activity/offers';
-import { cardOf } from '../features/player/card';
-import { luckOf, madeIds } from '../origins';
-import type { Player } from '../Player';
-import { worldPart } from '../State';
-import type { World } from '../World';
+import { luckOf, madeIds } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import { worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { type Entry, timesOf } from '#sandbox/features/activity/offers';
+import { cardOf } from '#sandbox/features/player/card';
 
 const CODE = Code.LiveRefreshShop;
 

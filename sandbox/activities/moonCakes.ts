@@ -2,12 +2,12 @@ import { drawByWeight } from '#config/drawByWeight';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
-import { Refusal } from '../ErrorCode';
-import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { atStage } from '../features/activity/prizes';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { amountOf, grant, pay, type Triple } from '../trade';
+import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Eaten {
   grade: number;

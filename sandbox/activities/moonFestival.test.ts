@@ -7,17 +7,17 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { lineOf } from '#rules/activities/calendar';
 import { Eating } from '#rules/activities/moonCakes';
 import { Felling, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
+import { happened } from '#sandbox/common/deeds';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { come } from '#sandbox/core/visits';
+import { contentOf, findActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { foodOf } from '#sandbox/features/campaign/pot';
+import { advance } from '#sandbox/features/campaign/stages';
+import { mailsOf } from '#sandbox/features/mail';
+import { raise } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from '#test/harness/Newcomer';
-import { happened } from '../deeds';
-import { contentOf, findActivity, rowsOf } from '../features/activity/activity';
-import { runOf } from '../features/activity/runs';
-import { foodOf } from '../features/campaign/pot';
-import { advance } from '../features/campaign/stages';
-import { mailsOf } from '../features/mail';
-import { raise } from '../features/player/playerInfo';
-import { readTables } from '../tables';
-import { amountOf, grant } from '../trade';
-import { come } from '../visits';
 
 readTables();
 

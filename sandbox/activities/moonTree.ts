@@ -4,14 +4,14 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
-import { happened } from '../deeds';
-import { Refusal } from '../ErrorCode';
-import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { atStage } from '../features/activity/prizes';
-import { paidBy } from '../features/payment/paidBy';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { grant, pay, type Triple } from '../trade';
+import { happened } from '#sandbox/common/deeds';
+import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
+import { paidBy } from '#sandbox/features/payment/paidBy';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Tree {
   since: number;

@@ -1,9 +1,9 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Refusal } from '../ErrorCode';
-import { activity, contentOf, rowsOf } from '../features/activity/activity';
-import { finish } from '../features/activity/runs';
-import { paidBy } from '../features/payment/paidBy';
-import { ActivityError } from '../refusals/activity';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { activity, contentOf, rowsOf } from '#sandbox/features/activity/activity';
+import { finish } from '#sandbox/features/activity/runs';
+import { paidBy } from '#sandbox/features/payment/paidBy';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.UserNameRecharge;
 

@@ -4,13 +4,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { claimable } from '#rules/activities/passes';
 import { giftOf } from '#rules/payment/goods';
+import { happened } from '#sandbox/common/deeds';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { advance } from '#sandbox/features/campaign/stages';
+import { mailsOf } from '#sandbox/features/mail';
+import { findOnSale } from '#sandbox/features/payment/onSale';
+import * as tasks from '#sandbox/features/tasks/lists';
 import { Customer } from '#test/harness/Customer';
-import { happened } from '../deeds';
-import { rowsOf } from '../features/activity/activity';
-import { advance } from '../features/campaign/stages';
-import { mailsOf } from '../features/mail';
-import { findOnSale } from '../features/payment/onSale';
-import * as tasks from '../features/tasks/lists';
 
 const PASS = Code.ExperienceWarOrder;
 

@@ -13,14 +13,14 @@ import {
   stageRowOf,
 } from '#rules/activities/passes';
 import type { DataOf } from '#rules/activities/types';
-import { Refusal } from '../ErrorCode';
-import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
-import type { Entry } from '../features/activity/offers';
-import { progress } from '../features/campaign/progress';
-import { exp } from '../features/player/playerInfo';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { statePart } from '../State';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import type { Entry } from '#sandbox/features/activity/offers';
+import { progress } from '#sandbox/features/campaign/progress';
+import { exp } from '#sandbox/features/player/playerInfo';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface PassRun {
   isPurchase: boolean;

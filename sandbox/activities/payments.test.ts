@@ -4,9 +4,9 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { rowsOfStage, type StageRow } from '#rules/activities/recharges';
+import { amountOf } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
 import { Customer } from '#test/harness/Customer';
-import { readTables } from '../tables';
-import { amountOf } from '../trade';
 
 readTables();
 

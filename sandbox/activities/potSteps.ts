@@ -1,10 +1,10 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { activity, contentOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { changePot } from '../features/campaign/pot';
-import { progress } from '../features/campaign/progress';
-import type { Player } from '../Player';
+import type { Player } from '#sandbox/core/Player';
+import { activity, contentOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { changePot } from '#sandbox/features/campaign/pot';
+import { progress } from '#sandbox/features/campaign/progress';
 
 const enlargePot = (player: Player, seconds: number): void =>
   changePot(player, () => {

@@ -2,15 +2,15 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { rowsOfStage } from '#rules/activities/recharges';
-import { onDeed } from '../deeds';
-import { Refusal } from '../ErrorCode';
-import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { runOf } from '../features/activity/runs';
-import { paidBy } from '../features/payment/paidBy';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import type { Triple } from '../trade';
+import { onDeed } from '#sandbox/common/deeds';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { runOf } from '#sandbox/features/activity/runs';
+import { paidBy } from '#sandbox/features/payment/paidBy';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Paid {
   /** The sum of before, in 元. */

@@ -8,14 +8,14 @@ import {
 } from '#proxy/BattleFormationProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PutOnRune_Rune_C2S as PutOn } from '#proxy/RuneProto';
+import { amountOf, grant, pay } from '#sandbox/common/trade';
+import { ErrorCode, type Refusal } from '#sandbox/core/ErrorCode';
+import { readTables } from '#sandbox/core/tables';
+import { runes } from '#sandbox/features/gear/runes';
+import { formation } from '#sandbox/features/heroes/roster';
+import { fightersIn } from '#sandbox/features/teams/fighters';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { Customer } from '#test/harness/Customer';
-import { ErrorCode, type Refusal } from '../ErrorCode';
-import { runes } from '../features/gear/runes';
-import { formation } from '../features/heroes/roster';
-import { fightersIn } from '../features/teams/fighters';
-import { ActivityError } from '../refusals/activity';
-import { readTables } from '../tables';
-import { amountOf, grant, pay } from '../trade';
 
 readTables();
 

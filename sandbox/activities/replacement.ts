@@ -1,14 +1,14 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { canBecome, replacementRow } from '#rules/activities/replacement';
-import { Refusal } from '../ErrorCode';
-import { activity, rowsOf } from '../features/activity/activity';
-import { runes } from '../features/gear/runes';
-import type { Piece } from '../features/gear/Shelf';
-import { tellWearers } from '../features/gear/worn';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { grant, pay, type Reward } from '../trade';
+import { grant, pay, type Reward } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { runes } from '#sandbox/features/gear/runes';
+import type { Piece } from '#sandbox/features/gear/Shelf';
+import { tellWearers } from '#sandbox/features/gear/worn';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.Replacement;
 

@@ -1,10 +1,10 @@
 import { drawSlot, RINGS, RUN_TIMES } from '#rules/activities/rings';
-import { Refusal } from '../ErrorCode';
-import { activity, contentOf } from '../features/activity/activity';
-import { atStage } from '../features/activity/prizes';
-import { foodASecond } from '../features/campaign/pot';
-import { ActivityError } from '../refusals/activity';
-import { grant, pay, times } from '../trade';
+import { grant, pay, times } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { activity, contentOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
+import { foodASecond } from '#sandbox/features/campaign/pot';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 for (const code of RINGS) {
   const star = () => contentOf(code)[2];

@@ -14,14 +14,14 @@ import {
   VISIT_SIGN_INS,
 } from '#rules/activities/signIns';
 import { targetOf } from '#rules/activities/tasks';
+import { amountOf } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { come } from '#sandbox/core/visits';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from '#test/harness/Newcomer';
-import { findActivity } from '../features/activity/activity';
-import { runOf } from '../features/activity/runs';
-import { advance } from '../features/campaign/stages';
-import { raise } from '../features/player/playerInfo';
-import { readTables } from '../tables';
-import { amountOf } from '../trade';
-import { come } from '../visits';
 
 readTables();
 

@@ -13,14 +13,14 @@ import {
 } from '#rules/activities/signIns';
 import { rewardsOf, targetOf, taskCode, tasksOf } from '#rules/activities/tasks';
 import type { ConfigOf } from '#rules/activities/types';
-import { progressOf } from '../deeds';
-import { Refusal } from '../ErrorCode';
-import { activity, type PlayerRun } from '../features/activity/activity';
-import { finish, runOf } from '../features/activity/runs';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import type { Triple } from '../trade';
-import { onVisit } from '../visits';
+import { progressOf } from '#sandbox/common/deeds';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { onVisit } from '#sandbox/core/visits';
+import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
+import { finish, runOf } from '#sandbox/features/activity/runs';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface SignIn {
   /** On so many days has the player come; the last one is kept, so that it counts once. */

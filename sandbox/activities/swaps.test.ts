@@ -6,12 +6,12 @@ import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as 
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { BuyGoods_Shop_C2S as BuyGoods, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { priceAt, ratioAt } from '#rules/activities/groupBuying';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { mailsOf } from '#sandbox/features/mail';
+import { goodsOf, isShopOpen } from '#sandbox/features/shops/goods';
 import { Customer } from '#test/harness/Customer';
-import { rowsOf } from '../features/activity/activity';
-import { mailsOf } from '../features/mail';
-import { goodsOf, isShopOpen } from '../features/shops/goods';
-import { readTables } from '../tables';
-import { amountOf, grant } from '../trade';
 
 readTables();
 

@@ -1,10 +1,10 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE, SWAPS } from '#rules/activities/swaps';
-import { activity, rowsOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { runOf } from '../features/activity/runs';
-import { goodsOf, offerOf, openWhile } from '../features/shops/goods';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { runOf } from '#sandbox/features/activity/runs';
+import { goodsOf, offerOf, openWhile } from '#sandbox/features/shops/goods';
 
 for (const code of SWAPS) {
   if (code === Code.ItemExchange) continue;

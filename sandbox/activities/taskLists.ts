@@ -13,13 +13,13 @@ import {
   targetOf,
   tasksOf,
 } from '#rules/activities/tasks';
-import { progressOf } from '../deeds';
-import { Refusal } from '../ErrorCode';
-import { activity, type PlayerRun } from '../features/activity/activity';
-import { isModuleOpen } from '../features/player/unlocks';
-import type { Player } from '../Player';
-import { ActivityError } from '../refusals/activity';
-import { grant, type Triple } from '../trade';
+import { progressOf } from '#sandbox/common/deeds';
+import { grant, type Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
+import { isModuleOpen } from '#sandbox/features/player/unlocks';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { dueTask, rewardOf } from './dueTask';
 
 /** Lists that bring so many of their rows a day. */

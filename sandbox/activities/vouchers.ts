@@ -2,7 +2,7 @@ import { CLIENT_TYPE } from '#define/Client';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { nameOf, VOUCHER, VOUCHER_GOODS } from '#rules/payment/goods';
-import { activity } from '../features/activity/activity';
+import { activity } from '#sandbox/features/activity/activity';
 
 activity({
   code: Code.Vouchers,

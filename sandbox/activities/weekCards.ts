@@ -1,9 +1,9 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
-import { Refusal } from '../ErrorCode';
-import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { timesOf } from '../features/activity/offers';
-import { ActivityError } from '../refusals/activity';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 interface Card {
   isBuy: boolean;

@@ -5,12 +5,12 @@ import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { feature } from '../Feature';
-import type { Player } from '../Player';
-import { pick } from '../pick';
-import { statePart } from '../State';
-import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
+import { pick } from '#sandbox/common/pick';
+import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { incomeOf } from './campaign/pot';
 import { ownsKind } from './heroes/roster';
 

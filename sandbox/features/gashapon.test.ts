@@ -8,9 +8,9 @@ import { Compound_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
 import * as Proto from '#proxy/GashaponProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { RandomStream } from '#rules/RandomStream';
+import { grant } from '#sandbox/common/trade';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { grant } from '../trade';
 import { shardsForCopy } from './heroes/copies';
 import { heroesOf } from './heroes/roster';
 

@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import type { Player } from '../Player';
-import { statePart } from '../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { rowsOf } from './activity/activity';
 import { post } from './mail';
 

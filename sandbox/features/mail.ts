@@ -6,12 +6,12 @@ import { DAY } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { feature } from '../Feature';
-import type { Player } from '../Player';
-import { MailError } from '../refusals/mail';
-import { statePart } from '../State';
-import { grant, type Triple } from '../trade';
+import { grant, type Triple } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { MailError } from '#sandbox/refusals/mail';
 import { isItem } from './bag';
 import { cardOf } from './player/card';
 

@@ -5,9 +5,9 @@ import { DAY, HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
-import { feature } from '../Feature';
-import { findTestCommand, testCommand } from '../testCommand';
-import { grant, isKept, type Triple } from '../trade';
+import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
+import { grant, isKept, type Triple } from '#sandbox/common/trade';
+import { feature } from '#sandbox/core/Feature';
 
 /** A slip of the finger shouldn't cost the world its years. */
 const LONGEST_SKIP = 90 * DAY;

@@ -5,12 +5,12 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
-import { happened } from '../deeds';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { feature } from '../Feature';
-import type { Player } from '../Player';
-import { statePart } from '../State';
-import { grant, pay } from '../trade';
+import { happened } from '#sandbox/common/deeds';
+import { grant, pay } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { progress } from './campaign/progress';
 import { vipOf } from './player/vip';
 

@@ -2,11 +2,11 @@ import { readSwitches } from '#core/agent/switchText';
 import { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
-import { redeem } from '../features/giftCodes';
-import { playerInfo } from '../features/player/playerInfo';
-import { GameServer } from '../GameServer';
-import type { LocalNetwork } from '../LocalNetwork';
-import type { Store } from '../Store';
+import type { Store } from '#sandbox/core/Store';
+import { redeem } from '#sandbox/features/giftCodes';
+import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { GameServer, type HeadStart } from '#sandbox/GameServer';
+import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { Community } from './community/Community';
 import { PAY_PATH, PayDesk } from './PayDesk';
 import { type Asked, Publisher, type WebAnswer } from './Publisher';
@@ -14,17 +14,13 @@ import { type Asked, Publisher, type WebAnswer } from './Publisher';
 /** As `public/agent.js` names it. */
 const PROJECT = 'local';
 
-export interface LocalServiceOptions {
+export interface LocalServiceOptions extends HeadStart {
   store: Store;
   /** The build settings of the clients: see `.env`. */
   loginKey: string;
   clientPasswd: string;
   /** Test commands, and accounts without passwords. */
   allowTests?: boolean;
-  /** As in `ServerOptions`. */
-  stage?: number;
-  hasAllActivities?: boolean;
-  hasQuickWars?: boolean;
   /** Launch settings that give each page a mini-game host with a community: see `tools/miniGameHost.ts`. */
   miniGameHost?: string;
   /** Switches for all clients, as "name:value". */

@@ -1,10 +1,10 @@
 import { readAnswer } from '#core/agent/readAnswer';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { goodsFor } from '../features/payment/diamonds';
-import { billOf, findOrder, nameOf, offerOf, placeOrder } from '../features/payment/orders';
-import { settle } from '../features/payment/settle';
-import type { Player } from '../Player';
-import type { World } from '../World';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
+import { goodsFor } from '#sandbox/features/payment/diamonds';
+import { billOf, findOrder, nameOf, offerOf, placeOrder } from '#sandbox/features/payment/orders';
+import { settle } from '#sandbox/features/payment/settle';
 import type { Action, Asked, WebAnswer } from './Publisher';
 import { payPage } from './payPage';
 

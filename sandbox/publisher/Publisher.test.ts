@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
-import { MemoryStore } from '../Store';
+import { MemoryStore } from '#sandbox/core/Store';
 import { Publisher } from './Publisher';
 
 const loginKey = 'key';

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ServerRecord } from '#core/agent/servers';
 import type { HttpParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
-import type { Store } from '../Store';
+import type { Store } from '#sandbox/core/Store';
 import { PublisherAccounts } from './PublisherAccounts';
 import { listServers } from './servers';
 

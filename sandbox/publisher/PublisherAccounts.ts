@@ -1,5 +1,5 @@
 import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
-import type { Store } from '../Store';
+import type { Store } from '#sandbox/core/Store';
 
 interface Account {
   salt: string;

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const ActivityError = refusals('Activity', {
   NotOpen: '活动没有开放',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const CanyonError = refusals('Canyon', {
   Closed: '峡谷守卫战周一~周六开启',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const FortressError = refusals('DailyFortress', {
   NightClosed: '今晚不做这个梦，请看开放时间',

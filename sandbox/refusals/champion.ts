@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const TowerError = refusals('Champion', {
   Locked: '荣耀之塔尚未开启',

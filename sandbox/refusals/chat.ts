@@ -1,5 +1,5 @@
 import { CHAT_LENGTH } from '#proxy/ChatProto';
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const ChatError = refusals('Chat', {
   ChannelClosed: '这个频道还没有开放',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const CrystalError = refusals('CrystalTower', {
   Locked: '水晶塔尚未开放',

@@ -1,5 +1,5 @@
 import { CAN_TROUBLES } from '#define/Friend';
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const FriendError = refusals('Friend', {
   Oneself: '自己和自己早就是好朋友了',

@@ -1,5 +1,5 @@
 import { CATCH_TROUBLES } from '#define/FriendPet';
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const PetError = refusals('FriendPet', {
   ...CATCH_TROUBLES,

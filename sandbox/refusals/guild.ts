@@ -1,5 +1,5 @@
 import { HURDLES } from '#config/guild/joining';
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const GuildError = refusals('Guild', {
   ...HURDLES,

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const WarError = refusals('GuildWar', {
   NotNow: '现在不是报名布阵阶段',

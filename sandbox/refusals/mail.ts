@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const MailError = refusals('Mail', {
   NoSuchMail: '邮件不存在',

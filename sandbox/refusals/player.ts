@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const NameError = refusals('PlayerInfo', {
   NameRefused: '这个名字不能使用',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const PotError = refusals('HangUpSystem', {
   PotTooYoung: '暂时无法领取挂机奖励',

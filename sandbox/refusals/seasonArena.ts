@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const ArenaError = refusals('SeasonArena', {
   NoTicket: '竞技券不足',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const ShopError = refusals('Shop', {
   Locked: '商店或商品尚未解锁',

@@ -1,4 +1,4 @@
-import { refusals } from '../ErrorCode';
+import { refusals } from '#sandbox/core/ErrorCode';
 
 export const TaskError = refusals('Task', {
   NotDone: '任务还没有完成',

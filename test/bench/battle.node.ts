@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { SKILL_TREES } from '#content/skills/index';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { endOf, evenMatch, evenTeams, openFight, playFight } from '../harness/fights';
 import { limitRow, medians } from './measure';
 import { keptBy } from './memory';

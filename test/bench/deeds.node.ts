@@ -1,9 +1,9 @@
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '#sandbox/deeds';
+import { happened } from '#sandbox/common/deeds';
+import { MemoryStore } from '#sandbox/core/Store';
 import { openAccount } from '#sandbox/features/login/login';
 import { tasks } from '#sandbox/features/tasks/task';
 import { GameServer } from '#sandbox/GameServer';
-import { MemoryStore } from '#sandbox/Store';
 import { limitRow, medians } from './measure';
 
 const COUNT = 100;

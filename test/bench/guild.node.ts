@@ -1,6 +1,6 @@
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { playDays } from '../harness/playDays';
 import type { Row } from './measure';
 

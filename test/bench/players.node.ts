@@ -1,13 +1,13 @@
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetMultiBasePlayerInfosR_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { friendLimit } from '#rules/friend/friends';
+import { madeIds } from '#sandbox/core/origins';
+import { MemoryStore } from '#sandbox/core/Store';
 import { canRecord } from '#sandbox/features/friends/cans';
 import { befriend, friendsOf, infoOf } from '#sandbox/features/friends/friendships';
 import { openAccount } from '#sandbox/features/login/login';
 import { cardOf } from '#sandbox/features/player/card';
 import { GameServer } from '#sandbox/GameServer';
-import { madeIds } from '#sandbox/origins';
-import { MemoryStore } from '#sandbox/Store';
 import { limitRow, median, medians } from './measure';
 
 /** What rankings, guilds and friends ask the server for. */

@@ -1,8 +1,8 @@
 import { GetMultiBasePlayerInfosR_PlayerInfo_S2C as Cards } from '#proxy/PlayerInfoProto';
+import { madeIds } from '#sandbox/core/origins';
+import { MemoryStore } from '#sandbox/core/Store';
 import { cardOf } from '#sandbox/features/player/card';
 import { GameServer } from '#sandbox/GameServer';
-import { madeIds } from '#sandbox/origins';
-import { MemoryStore } from '#sandbox/Store';
 import { medians, ratioRow } from './measure';
 
 /** What a guild, a channel or the whole server hears. */

@@ -7,15 +7,15 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { giftOf } from '#rules/payment/goods';
-import { progressOf } from '#sandbox/deeds';
+import { progressOf } from '#sandbox/common/deeds';
+import type { Player } from '#sandbox/core/Player';
+import { readTables } from '#sandbox/core/tables';
 import { activities, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { billOf, placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
-import type { Player } from '#sandbox/Player';
-import { readTables } from '#sandbox/tables';
 import type { Newcomer } from '#test/harness/Newcomer';
 import { playDays } from '#test/harness/playDays';
 

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import type { Triple } from '#sandbox/trade';
+import type { Triple } from '#sandbox/common/trade';
 import { openBrowser } from '#tools/browser';
 import { GameHost } from './GameHost';
 import { GamePage } from './GamePage';

@@ -1,5 +1,5 @@
+export { findTestCommand } from '#sandbox/common/testCommand';
+export { grant, type Triple } from '#sandbox/common/trade';
+export { MemoryStore } from '#sandbox/core/Store';
 export { LocalService, type LocalServiceOptions } from '#sandbox/publisher/LocalService';
-export { MemoryStore } from '#sandbox/Store';
 export { attachSockets } from '#sandbox/sockets';
-export { findTestCommand } from '#sandbox/testCommand';
-export { grant, type Triple } from '#sandbox/trade';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
 
 // Two weeks take seconds that pass unnoticed beside the browser. `npm run bench -- month` plays all plans.

@@ -4,7 +4,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '../harness/Play';
 import { findView } from './views';
 

@@ -10,7 +10,7 @@ import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import { guideFinders } from '#module/guide/guideFinders';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '../harness/Play';
 // Pages of other features are found by their names.
 import '../../src/screens';

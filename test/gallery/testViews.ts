@@ -9,7 +9,7 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
 import { findTextFaults } from './looks/textFaults';

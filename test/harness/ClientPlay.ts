@@ -7,8 +7,8 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
+import { MemoryStore } from '#sandbox/core/Store';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
-import { MemoryStore } from '#sandbox/Store';
 // All screens are there, as in a game that has run for a while.
 import '../../src/screens';
 import { hearErrors } from './hearErrors';

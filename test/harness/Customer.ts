@@ -1,5 +1,6 @@
 import { type EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
+import { come } from '#sandbox/core/visits';
 import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
@@ -8,7 +9,6 @@ import { findOnSale } from '#sandbox/features/payment/onSale';
 import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { raise } from '#sandbox/features/player/playerInfo';
-import { come } from '#sandbox/visits';
 import { Newcomer } from './Newcomer';
 
 /** Somebody who has come a little way, and pays for what activities sell. */

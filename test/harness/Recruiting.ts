@@ -2,7 +2,7 @@ import { drawPrize } from '#config/gashapon';
 import { thing } from '#content/tables/things';
 import { GashaponConfig } from '#define/GashaConfig';
 import { RandomStream } from '#rules/RandomStream';
-import { canPay, pay } from '#sandbox/trade';
+import { canPay, pay } from '#sandbox/common/trade';
 import type { Newcomer } from './Newcomer';
 
 /** Draws heroes by the rules of the game, with luck of its own: one more draw changes nothing else. */

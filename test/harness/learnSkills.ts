@@ -4,11 +4,11 @@ import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { LearnGuildSkill_GuildSkill_C2S } from '#proxy/GuildSkillProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { amountOf } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { skillsOf } from '#sandbox/features/guild/skills';
 import { formation } from '#sandbox/features/heroes/roster';
-import type { Player } from '#sandbox/Player';
-import { amountOf } from '#sandbox/trade';
 import type { Newcomer } from './Newcomer';
 
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;

@@ -4,7 +4,7 @@ import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config
 import { HOUR } from '#define/Time';
 import { FESTIVALS } from '#rules/activities/calendar';
 import { FIRST_MONDAY } from '#rules/activities/runs';
-import { errorNames, errorTexts } from '#sandbox/ErrorCode';
+import { errorNames, errorTexts } from '#sandbox/core/ErrorCode';
 import { SUMMONERS } from '../../characters/roster';
 import { BUDGET } from '../budget';
 import { STARTING_MAILS } from '../mails';

@@ -5,11 +5,11 @@ import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail, ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { amountOf } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { hangUpInfo, limitOf } from '#sandbox/features/campaign/pot';
+import { vipOf } from '#sandbox/features/player/vip';
 import { Customer } from '#test/harness/Customer';
-import { hangUpInfo, limitOf } from '../../features/campaign/pot';
-import { vipOf } from '../../features/player/vip';
-import { readTables } from '../../tables';
-import { amountOf } from '../../trade';
 
 readTables();
 

@@ -5,13 +5,13 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CardCode, TIMED_CARDS } from '#rules/activities/cards';
 import type { ConfigOf } from '#rules/activities/types';
-import { Refusal } from '../../ErrorCode';
-import { activity, rowsOf } from '../../features/activity/activity';
-import { post } from '../../features/mail';
-import { onVipLevel, vipOf } from '../../features/player/vip';
-import type { Player } from '../../Player';
-import { ActivityError } from '../../refusals/activity';
-import type { Triple } from '../../trade';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { post } from '#sandbox/features/mail';
+import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { begin, dailyOf, daysOf, dueOf, held } from './held';
 
 const isFetched = (player: Player, code: CardCode): boolean => {

@@ -2,14 +2,14 @@ import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { CARD_NAMES, type CardCode, cardDays, LIFE_CARDS, privilegesOf, TIMED_CARDS } from '#rules/activities/cards';
-import { rowsOf } from '../../features/activity/activity';
-import { addToPot, changePot } from '../../features/campaign/pot';
-import { addTries } from '../../features/fortress/fortress';
-import { post } from '../../features/mail';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import { type Triple, times } from '../../trade';
-import { onVisit } from '../../visits';
+import { type Triple, times } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { onVisit } from '#sandbox/core/visits';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { addToPot, changePot } from '#sandbox/features/campaign/pot';
+import { addTries } from '#sandbox/features/fortress/fortress';
+import { post } from '#sandbox/features/mail';
 
 /** A card that a player has, or had. */
 interface Held {

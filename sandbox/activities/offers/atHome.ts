@@ -1,7 +1,7 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
-import { beforeRuns, isAllOpen, offerRun, ownRun } from '../../features/activity/runs';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
+import { beforeRuns, isAllOpen, offerRun, ownRun } from '#sandbox/features/activity/runs';
 import { bring, broughtOf, hadOf } from './brought';
 import { OCCASIONS, type Occasion } from './occasions';
 

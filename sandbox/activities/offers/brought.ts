@@ -1,8 +1,8 @@
 import { dayOf } from '#define/days';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Pack } from '#rules/activities/packs';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 /** Something that was offered to the player at home. */
 interface Brought extends Pack {

@@ -2,7 +2,7 @@ import { latestDay } from '#define/days';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftStatus } from '#rules/activities/dailyGifts';
-import { activity, rowsOf } from '../../features/activity/activity';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
 
 const CODE = Code.SmallGift;
 

@@ -2,11 +2,11 @@ import { latestDay } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
 import { FOREVER } from '#rules/activities/runs';
-import { Refusal } from '../../ErrorCode';
-import { activity, type PlayerRun, rowsOf } from '../../features/activity/activity';
-import { finish, ownRun, runOf } from '../../features/activity/runs';
-import type { Player } from '../../Player';
-import { ActivityError } from '../../refusals/activity';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { finish, ownRun, runOf } from '#sandbox/features/activity/runs';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { broughtOf } from './brought';
 
 const CODE = Code.Newfirstrecharge;

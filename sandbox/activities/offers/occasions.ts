@@ -3,14 +3,14 @@ import { dayOf, midnightBefore } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
-import { rowsOf } from '../../features/activity/activity';
-import { ownRun, runOf } from '../../features/activity/runs';
-import { progress } from '../../features/campaign/progress';
-import { historyOf } from '../../features/heroes/roster';
-import { paidBy } from '../../features/payment/paidBy';
-import { levelOf, profile } from '../../features/player/playerInfo';
-import { luckOf } from '../../origins';
-import type { Player } from '../../Player';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import { rowsOf } from '#sandbox/features/activity/activity';
+import { ownRun, runOf } from '#sandbox/features/activity/runs';
+import { progress } from '#sandbox/features/campaign/progress';
+import { historyOf } from '#sandbox/features/heroes/roster';
+import { paidBy } from '#sandbox/features/payment/paidBy';
+import { levelOf, profile } from '#sandbox/features/player/playerInfo';
 import { hasFirstRecharge, THREE_DAYS } from './firstRecharge';
 
 /** Something that may be offered to the player at home. */

@@ -3,12 +3,12 @@ import { hero, thing } from '#content/tables/things';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { packsIn } from '#rules/activities/packs';
+import { amountOf } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { advance } from '#sandbox/features/campaign/stages';
+import { ownsKind } from '#sandbox/features/heroes/roster';
+import { raise } from '#sandbox/features/player/playerInfo';
 import { Customer } from '#test/harness/Customer';
-import { advance } from '../../features/campaign/stages';
-import { ownsKind } from '../../features/heroes/roster';
-import { raise } from '../../features/player/playerInfo';
-import { readTables } from '../../tables';
-import { amountOf } from '../../trade';
 
 readTables();
 

@@ -1,10 +1,10 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PACKS, type PackCode } from '#rules/activities/packs';
 import type { DataOf } from '#rules/activities/types';
-import { activity, rowsOf } from '../../features/activity/activity';
-import { timesOf } from '../../features/activity/offers';
-import { finish } from '../../features/activity/runs';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
+import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { timesOf } from '#sandbox/features/activity/offers';
+import { finish } from '#sandbox/features/activity/runs';
 import { broughtOf } from './brought';
 
 /** Each client reads its gifts in a form of its own. */

@@ -1,12 +1,12 @@
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
-import { Refusal } from '../../ErrorCode';
-import { activity, type PlayerRun, rowsOf } from '../../features/activity/activity';
-import { finish } from '../../features/activity/runs';
-import { paidBy } from '../../features/payment/paidBy';
-import type { Player } from '../../Player';
-import { ActivityError } from '../../refusals/activity';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { finish } from '#sandbox/features/activity/runs';
+import { paidBy } from '#sandbox/features/payment/paidBy';
+import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.FirstRecharge;
 

@@ -4,9 +4,9 @@ import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
 import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
-import type { Sums } from '../../deeds';
-import type { Player } from '../../Player';
-import type { Cost, Reward, Triple } from '../../trade';
+import type { Sums } from '#sandbox/common/deeds';
+import type { Cost, Reward, Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import type { Entry } from './offers';
 
 /** A player's part in a run of an activity. */

@@ -1,11 +1,11 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { lineOf } from '#rules/activities/calendar';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { ActivityError } from '../../refusals/activity';
-import { type Offer, type Order, sell, soldTo } from '../../sales';
-import type { Triple } from '../../trade';
+import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { onSale } from '../payment/onSale';
 import { type Activity, type Args, findActivity } from './activity';
 import { runOf, takePart } from './runs';

@@ -1,6 +1,6 @@
 import { prizeNow } from '#rules/activities/prizes';
-import type { Player } from '../../Player';
-import type { Triple } from '../../trade';
+import type { Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { foodASecond } from '../campaign/pot';
 
 /** What the rows of activities name, as it is worth to the player now. */

@@ -1,11 +1,11 @@
 import * as ActivityProto from '#proxy/ActivityProto';
-import { onChange } from '../../changes';
-import { Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import { clientNews } from '../../news';
-import type { Player } from '../../Player';
-import { ActivityError } from '../../refusals/activity';
-import { grant } from '../../trade';
+import { clientNews } from '#sandbox/common/news';
+import { grant } from '#sandbox/common/trade';
+import { onChange } from '#sandbox/core/changes';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { type Activity, type Args, activities, contentOf, type PlayerRun, rowsOf } from './activity';
 import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';

@@ -3,7 +3,7 @@ import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { amountOf, pay, type Triple } from '../../trade';
+import { amountOf, pay, type Triple } from '#sandbox/common/trade';
 import { items } from '../bag';
 import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
 import { post } from '../mail';

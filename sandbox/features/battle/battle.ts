@@ -1,7 +1,7 @@
 import * as BattleProto from '#proxy/BattleProto';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
 import { duel, replay } from './fights';
 
 feature(BattleProto, {

@@ -7,10 +7,10 @@ import {
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { toEntities } from '#rules/battle/entities';
 import { reportFight, sumUp } from '#rules/battle/report';
-import type { Player } from '../../Player';
-import { records } from '../../records';
-import { worldPart } from '../../State';
-import type { World } from '../../World';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
 import { type Team, teamWithLeader } from './teams';
 
 /** A whole fight, as clients get it. */

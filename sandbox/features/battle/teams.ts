@@ -6,7 +6,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { summonerOf } from '../heroes/leader';
 import { type Card, cardOf } from '../player/card';
 import { fightersFor } from '../teams/fighters';

@@ -5,8 +5,8 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { fighterOf } from '#rules/battle/fighters';
-import type { Player } from '../../Player';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
+import type { Player } from '#sandbox/core/Player';
 import { rankFor } from '../heroes/roster';
 import { duel, type FightRecord, fight } from './fights';
 import { type Team, unitId } from './teams';

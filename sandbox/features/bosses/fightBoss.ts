@@ -8,8 +8,8 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import type { Player } from '../../Player';
-import { grant } from '../../trade';
+import { grant } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { type FightRecord, fight } from '../battle/fights';
 import { foes, type Team, teamWithLeader } from '../battle/teams';
 import { progress, wavesOf } from '../campaign/progress';

@@ -1,7 +1,7 @@
 import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
-import { luckOf } from '../../origins';
-import type { Player } from '../../Player';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 
 /** What a team of a stage does in eight rounds, as measured on players who use all that they have. */

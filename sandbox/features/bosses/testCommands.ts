@@ -1,5 +1,5 @@
 import { GetServerBossInfoR_ServerBoss_S2C } from '#proxy/ServerBossProto';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { allOf, present } from './serverBoss';
 
 /** More tries against the world boss today. */

@@ -3,7 +3,7 @@ import { HangUpCreepLO } from '#config/tables/stage';
 import { wavePlaces } from '#config/wavePlaces';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { foes, teamOf, unitId } from '../battle/teams';
 import { formation } from '../heroes/roster';
 import { progress, wavesOf } from './progress';

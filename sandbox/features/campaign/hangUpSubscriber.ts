@@ -1,6 +1,6 @@
 import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
-import { feature } from '../../Feature';
-import { statePart } from '../../State';
+import { feature } from '#sandbox/core/Feature';
+import { statePart } from '#sandbox/core/State';
 
 /** To whom the host's message service may write when the pot is full. A host allows one message for each consent. */
 export const subscription = statePart('hangUpSubscription', () => ({

@@ -5,10 +5,10 @@ import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { PotError } from '../../refusals/pot';
-import { type Triple, times, toRecords } from '../../trade';
+import { type Triple, times, toRecords } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { PotError } from '#sandbox/refusals/pot';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
 

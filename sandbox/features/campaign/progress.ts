@@ -1,9 +1,12 @@
 import { type HangUpCreepLO, HangUpLO } from '#config/tables/stage';
-import { startingHangUpLimit } from '../../newPlayer';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import type { Triple } from '../../trade';
+import { HOUR } from '#define/Time';
+import type { Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { onCard } from '../player/card';
+
+/** So long does the campaign accumulate at the start, in seconds. */
+const STARTING_LIMIT = 8 * HOUR;
 
 /** How a player stands in the idle campaign. */
 export const progress = statePart('hangUp', (player) => ({
@@ -20,7 +23,7 @@ export const progress = statePart('hangUp', (player) => ({
   countedDt: 0,
   /** Rare things come in fractions, which wait until they are a whole. */
   pot: [] as Triple[],
-  limit: startingHangUpLimit,
+  limit: STARTING_LIMIT,
   /** Those who came by the player's link since the last collection. */
   helpers: [] as number[],
 

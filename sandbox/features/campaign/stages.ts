@@ -1,10 +1,10 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, standsAt } from '../../deeds';
-import type { Player } from '../../Player';
-import { grant, type Triple } from '../../trade';
-import { onVisit } from '../../visits';
+import { happened, standsAt } from '#sandbox/common/deeds';
+import { grant, type Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { onVisit } from '#sandbox/core/visits';
 import { earn } from './pot';
 import { progress, wavesOf } from './progress';
 

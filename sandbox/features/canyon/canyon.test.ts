@@ -12,13 +12,13 @@ import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { errorNames } from '#sandbox/core/ErrorCode';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { errorNames } from '../../ErrorCode';
-import { rankList } from '../../rankings';
-import { amountOf, grant } from '../../trade';
 import { advance } from '../campaign/stages';
 import { heroesOf } from '../heroes/roster';
+import { rankList } from '../ranking/rankings';
 import { canyon } from './run';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = Proto;

@@ -1,6 +1,6 @@
 import * as CanyonHeroProto from '#proxy/CanyonHeroProto';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
 import { canyon } from './run';
 
 /** Whoever isn't named is sound. */

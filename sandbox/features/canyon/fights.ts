@@ -12,10 +12,10 @@ import {
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { fighterOf } from '#rules/battle/fighters';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { CanyonError } from '../../refusals/canyon';
-import type { Triple } from '../../trade';
+import type { Triple } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { CanyonError } from '#sandbox/refusals/canyon';
 import { dropFight, type FightRecord, fight, keepFight, keptFight } from '../battle/fights';
 import { foes, unitId } from '../battle/teams';
 import { cardOf } from '../player/card';

@@ -3,11 +3,11 @@ import { dayOf, nextDay, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { luckOf } from '../../origins';
-import type { Player } from '../../Player';
-import { rankBy } from '../../rankings';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 import { isModuleOpen } from '../player/unlocks';
+import { rankBy } from '../ranking/rankings';
 import { passedThisWeek } from './run';
 
 /** A made player has been there on each day of the week, at an hour of his own, and comes a little farther each time. */

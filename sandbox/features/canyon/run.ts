@@ -4,9 +4,9 @@ import { CanyonLO } from '#config/tables/challenge';
 import { dayOf, weekdayOf, weekOf } from '#define/days';
 import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import { type Triple, toRecords } from '../../trade';
+import { type Triple, toRecords } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 const ENTRIES_A_DAY = 1;
 

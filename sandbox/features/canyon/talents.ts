@@ -1,8 +1,8 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { CanyonBuffPoolLO } from '#config/tables/challenge';
 import { CanyonInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { moment } from '../../moments';
-import type { Player } from '../../Player';
+import { moment } from '#sandbox/core/moments';
+import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo } from './run';
 
 const CHOICES = 3;

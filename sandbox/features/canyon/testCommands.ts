@@ -1,8 +1,8 @@
 import { CanyonLO } from '#config/tables/challenge';
 import { weekOf } from '#define/days';
 import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import type { Player } from '../../Player';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
+import type { Player } from '#sandbox/core/Player';
 import { canyon, canyonInfo, canyonToday } from './run';
 
 const tell = (player: Player) =>

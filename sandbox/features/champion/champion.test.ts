@@ -8,11 +8,11 @@ import { EBattleResult_Battle_Enum as Result, SBattleInfoP_Battle_S2C } from '#p
 import * as ChampionProto from '#proxy/ChampionProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { ErrorCode } from '#sandbox/core/ErrorCode';
+import { TowerError } from '#sandbox/refusals/champion';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { ErrorCode } from '../../ErrorCode';
-import { TowerError } from '../../refusals/champion';
-import { amountOf, grant } from '../../trade';
 import { advance } from '../campaign/stages';
 import { formation } from '../heroes/roster';
 import { notePass } from './passRecords';

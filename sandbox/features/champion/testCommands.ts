@@ -1,6 +1,6 @@
 import { lastFloor } from '#config/towers';
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { goTo, towerInfo } from './tower';
 
 /** Forwards and back: so many floors are passed then, and the challenges are back. */

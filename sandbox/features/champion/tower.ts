@@ -4,9 +4,9 @@ import { CHALLENGE_RECOVERY, MAX_CHALLENGES } from '#define/Champion';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { standsAt } from '../../deeds';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import { standsAt } from '#sandbox/common/deeds';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 const tower = statePart('champion', ({ origin, isMade }) => ({
   /** The floor that the player fights for. */

@@ -2,7 +2,7 @@ import { BroadcastLO } from '#config/tables/notice';
 import type { BROADCAST } from '#define/Chat';
 import { NewMessageP_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { profile } from '../player/playerInfo';
 import { WORLD } from './channels';
 import { addLine, toMessages } from './lines';

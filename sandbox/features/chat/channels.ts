@@ -1,5 +1,5 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import { audience } from '../../audiences';
+import { audience } from '#sandbox/common/audiences';
 import { serverOf } from '../player/playerInfo';
 
 /** The talk that everybody hears. */

@@ -1,12 +1,12 @@
 import { ChannelToModule } from '#define/Chat';
 import * as ChatProto from '#proxy/ChatProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { audienceOf } from '../../audiences';
-import { happened } from '../../deeds';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
-import { ChatError } from '../../refusals/chat';
+import { audienceOf } from '#sandbox/common/audiences';
+import { happened } from '#sandbox/common/deeds';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { ChatError } from '#sandbox/refusals/chat';
 import { isModuleOpen } from '../player/unlocks';
 import { linesOf, toMessages } from './lines';
 import { privateLines, removeTalk, sayPrivately } from './privateTalks';

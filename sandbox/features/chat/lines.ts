@@ -1,9 +1,9 @@
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C } from '#proxy/ChatProto';
-import type { Player } from '../../Player';
-import { records } from '../../records';
-import { worldPart } from '../../State';
-import type { World } from '../../World';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
 import { type Card, cardOf } from '../player/card';
 
 export type Message = MessageOut<typeof ChatInfo_Chat_S2C>;

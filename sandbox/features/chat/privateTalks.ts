@@ -1,11 +1,11 @@
 import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C } from '#proxy/ChatProto';
-import { Refusal } from '../../ErrorCode';
-import { moment } from '../../moments';
-import type { Player } from '../../Player';
-import { isOnline } from '../../presence';
-import { ChatError } from '../../refusals/chat';
-import { statePart } from '../../State';
-import { onVisit } from '../../visits';
+import { isOnline } from '#sandbox/common/presence';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { moment } from '#sandbox/core/moments';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { onVisit } from '#sandbox/core/visits';
+import { ChatError } from '#sandbox/refusals/chat';
 import { refuses } from '../mail';
 import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
 import { answerTo } from './smallTalk';

@@ -1,6 +1,6 @@
 import { type EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C } from '#proxy/ChatProto';
-import type { Audience } from '../../audiences';
-import type { Player } from '../../Player';
+import type { Audience } from '#sandbox/common/audiences';
+import type { Player } from '#sandbox/core/Player';
 import { addLine, type Message, toMessages } from './lines';
 
 /** Everybody in the channel hears it, the speaker among them. */

@@ -1,9 +1,9 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import { eachSecond } from '../../moments';
-import { madeIds } from '../../origins';
-import { pick } from '../../pick';
-import { isOnline } from '../../presence';
-import type { World } from '../../World';
+import { pick } from '#sandbox/common/pick';
+import { isOnline } from '#sandbox/common/presence';
+import { eachSecond } from '#sandbox/core/moments';
+import { madeIds } from '#sandbox/core/origins';
+import type { World } from '#sandbox/core/World';
 import { WORLD } from './channels';
 import { say } from './say';
 

@@ -1,5 +1,5 @@
 import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { fortress, infoOf } from './fortress';
 
 /** More tries today. */

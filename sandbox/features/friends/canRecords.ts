@@ -1,7 +1,7 @@
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { type CanRecord_Friend_S2C, NewCanRecordP_Friend_S2C } from '#proxy/FriendProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { dropFight, keepFight } from '../battle/fights';
 
 type CanRecord = MessageOut<typeof CanRecord_Friend_S2C>;

@@ -1,11 +1,11 @@
 import * as FriendProto from '#proxy/FriendProto';
-import { Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import { schedule } from '../../moments';
-import type { Player } from '../../Player';
-import { nextTurn } from '../../presence';
-import { FriendError } from '../../refusals/friend';
-import { onVisit } from '../../visits';
+import { nextTurn } from '#sandbox/common/presence';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import { schedule } from '#sandbox/core/moments';
+import type { Player } from '#sandbox/core/Player';
+import { onVisit } from '#sandbox/core/visits';
+import { FriendError } from '#sandbox/refusals/friend';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
 import { catchGuest, rebel } from '../pets/fights';
 import { release } from '../pets/masters';

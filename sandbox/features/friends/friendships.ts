@@ -1,11 +1,11 @@
 import { AgreeRequestP_Friend_S2C, DelFriendP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { friendLimit } from '#rules/friend/friends';
-import { standsAt } from '../../deeds';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { records } from '../../records';
-import { FriendError } from '../../refusals/friend';
+import { standsAt } from '#sandbox/common/deeds';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { FriendError } from '#sandbox/refusals/friend';
 import { cardOf } from '../player/card';
 import { vipOf } from '../player/vip';
 

@@ -2,8 +2,8 @@ import { dayOf } from '#define/days';
 import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { DAILY_HEARTS } from '#rules/friend/friends';
-import { happened } from '../../deeds';
-import type { Player } from '../../Player';
+import { happened } from '#sandbox/common/deeds';
+import type { Player } from '#sandbox/core/Player';
 import { friendshipOf } from './friendships';
 import { powerOf } from './power';
 

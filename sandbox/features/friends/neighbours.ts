@@ -1,5 +1,5 @@
-import { madeIds } from '../../origins';
-import type { Player } from '../../Player';
+import { madeIds } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 
 /** Made players, from the one who stands nearest in the campaign. */

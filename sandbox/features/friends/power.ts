@@ -1,11 +1,11 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_PURCHASES, FULL_POWER, powerAt } from '#rules/friend/friends';
-import { buyToday } from '../../buyToday';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { FriendError } from '../../refusals/friend';
-import { statePart } from '../../State';
+import { buyToday } from '#sandbox/common/buyToday';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { FriendError } from '#sandbox/refusals/friend';
 
 const state = statePart('power', ({ now }) => ({ power: FULL_POWER, dt: now, day: 0, buyTimes: 0, hearts: 0 }));
 

@@ -1,4 +1,4 @@
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { befriend } from './friendships';
 
 testCommand('addFriend', (player, id: number) => {

@@ -1,10 +1,10 @@
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import type { Session } from '../../Session';
-import { statePart } from '../../State';
-import { tellOnce } from '../../tellOnce';
-import { keep, type Reward } from '../../trade';
+import { tellOnce } from '#sandbox/common/tellOnce';
+import { keep, type Reward } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import type { Session } from '#sandbox/core/Session';
+import { statePart } from '#sandbox/core/State';
 import { isPlaced } from './placements';
 
 /** What the player has of one kind of gear under one id. */

@@ -1,10 +1,10 @@
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { EquipListP_Equip_S2C } from '#proxy/EquipProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import { tellOnce } from '../../tellOnce';
+import { tellOnce } from '#sandbox/common/tellOnce';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { findHero, type Hero, heroesOf } from '../heroes/roster';
 
 export interface Equip {

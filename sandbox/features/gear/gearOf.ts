@@ -1,4 +1,4 @@
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import type { Hero } from '../heroes/roster';
 import { type Equip, equipsOf } from './equips';
 import { runes } from './runes';

@@ -2,10 +2,10 @@ import { firstToy, nextToy, toyRefund, toyStarCost } from '#config/growth/gear/t
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
-import { grant, pay, previewOf } from '../../trade';
+import { grant, pay, previewOf } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import { noteToy, toyHistory, toys } from './toys';

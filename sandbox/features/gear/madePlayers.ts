@@ -1,6 +1,6 @@
 import { UnlockLO } from '#config/tables/module';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { formation, type Hero } from '../heroes/roster';
 import type { Piece } from './Shelf';
 

@@ -1,5 +1,5 @@
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 /** What a hero wears in a battle team: ids of pieces. */
 export interface TeamGear {

@@ -2,7 +2,7 @@ import { typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 import { dress } from './madePlayers';
 import { type Piece, Shelf } from './Shelf';

@@ -1,8 +1,8 @@
 import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { testCommand } from '../../testCommand';
-import type { Triple } from '../../trade';
+import { testCommand } from '#sandbox/common/testCommand';
+import type { Triple } from '#sandbox/common/trade';
 
 const all = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);

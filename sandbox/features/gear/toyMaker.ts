@@ -6,12 +6,12 @@ import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
-import { happened } from '../../deeds';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import { grant, pay, type Triple, times } from '../../trade';
+import { happened } from '#sandbox/common/deeds';
+import { grant, pay, type Triple, times } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { broadcast } from '../chat/broadcast';
 
 const { Common, Senior } = ToyMachineType;

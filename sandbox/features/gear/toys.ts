@@ -1,8 +1,8 @@
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ArtifactHistoryListP_HeroArtifact_S2C, HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { dress } from './madePlayers';
 import { type Piece, Shelf } from './Shelf';
 

@@ -2,9 +2,9 @@ import { type MagicalEntry, MagicalUtil, type StarPosition } from '#config/growt
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { MagicalHistoryListP_Magical_S2C, PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import type { Amounts } from '../../trade';
+import type { Amounts } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { dress } from './madePlayers';
 import { type Piece, Shelf } from './Shelf';
 

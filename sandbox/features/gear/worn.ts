@@ -1,4 +1,4 @@
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { type Hero, heroesOf } from '../heroes/roster';
 import { tellHeroes } from '../heroes/strength';
 import { swapEquips } from './equips';

@@ -1,11 +1,11 @@
 import { clothOf, emblemOf, type FlagPart, isFree } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { GuildError } from '../../refusals/guild';
-import { statePart } from '../../State';
-import { keep } from '../../trade';
+import { keep } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { GuildError } from '#sandbox/refusals/guild';
 
 /** The parts of flags that a player has won; they stay his in every guild. */
 export const trophies = statePart('guildFlags', () => ({ parts: [] as number[] }));

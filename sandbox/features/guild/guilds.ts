@@ -2,12 +2,12 @@ import {
   type EGuildActionLogType_Guild_Enum as Log,
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { records } from '../../records';
-import { GuildError } from '../../refusals/guild';
-import { statePart, worldPart } from '../../State';
-import type { World } from '../../World';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { statePart, worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
+import { GuildError } from '#sandbox/refusals/guild';
 import { homeOf, madeGuild, madeGuildIds } from './madeGuilds';
 
 export interface Guild {

@@ -1,9 +1,9 @@
 import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
-import { eachSecond } from '../../moments';
-import { isMade, luckOf } from '../../origins';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { eachSecond } from '#sandbox/core/moments';
+import { isMade, luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 import { belonging, type Guild, memberIds, openGuild } from './guilds';
 
 type Deed = (guild: Guild, member: Player, time: number) => void;

@@ -6,8 +6,8 @@ import { UnlockLO } from '#config/tables/module';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
-import { madeIds, originOf } from '../../origins';
-import type { World } from '../../World';
+import { madeIds, originOf } from '#sandbox/core/origins';
+import type { World } from '#sandbox/core/World';
 import type { Guild } from './guilds';
 
 interface Plan {

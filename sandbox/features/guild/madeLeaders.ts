@@ -1,9 +1,9 @@
 import { isFull } from '#config/guild/joining';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
-import { moment } from '../../moments';
-import { isMade, luckOf } from '../../origins';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { moment } from '#sandbox/core/moments';
+import { isMade, luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 import { belonging, type Guild, memberIds, openGuild } from './guilds';
 import { enter, withdraw } from './membership';
 import { toRecord } from './tell';

@@ -1,7 +1,7 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import type { Player } from '../../Player';
-import { inOrder, rankEntries } from '../../rankings';
-import type { World } from '../../World';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
+import { inOrder, rankEntries } from '../ranking/rankings';
 import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
 import { strengthOf, toRecord } from './tell';
 

@@ -2,10 +2,10 @@ import { mayAnswer } from '#config/guild/positions';
 import { MINUTE } from '#define/Time';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { audienceOf } from '../../audiences';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { GuildError } from '../../refusals/guild';
+import { audienceOf } from '#sandbox/common/audiences';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { GuildError } from '#sandbox/refusals/guild';
 import { say } from '../chat/say';
 import { ownGuild, positionIn } from './guilds';
 

@@ -1,9 +1,9 @@
 import { isFull } from '#config/guild/joining';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { moment } from '../../moments';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { moment } from '#sandbox/core/moments';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 import { neighboursOf } from '../friends/neighbours';
 import { isModuleOpen } from '../player/unlocks';
 import { belonging, findGuild, type Guild, memberIds, openGuild } from './guilds';

@@ -11,9 +11,9 @@ import {
   GuildStandingP_Guild_S2C,
   type EGuildActionLogType_Guild_Enum as Log,
 } from '#proxy/GuildProto';
-import { audience } from '../../audiences';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { audience } from '#sandbox/common/audiences';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { cardOf, onCard } from '../player/card';
 import { trophies } from './flags';

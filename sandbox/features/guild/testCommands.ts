@@ -1,5 +1,5 @@
-import type { Player } from '../../Player';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
+import type { Player } from '#sandbox/core/Player';
 import { giveTries } from './boss';
 import { guildOf, openGuild } from './guilds';
 import { enter } from './membership';

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import type { Round } from '#rules/guildWar/schedule';
-import type { World } from '../../World';
+import type { World } from '#sandbox/core/World';
 
 /** When phases begin, in seconds from the start of the round. */
 type Phases = readonly (readonly [status: Status, after: number])[];

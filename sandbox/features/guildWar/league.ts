@@ -1,13 +1,13 @@
 import { ConstLO } from '#config/tables/constant';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { isMade } from '../../origins';
-import { inOrder } from '../../rankings';
-import { worldPart } from '../../State';
-import type { World } from '../../World';
+import { isMade } from '#sandbox/core/origins';
+import { worldPart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
 import { activeOf } from '../guild/experience';
 import { allGuilds, type Guild, memberIds } from '../guild/guilds';
 import { madeGuildIds } from '../guild/madeGuilds';
 import { strengthOf } from '../guild/tell';
+import { inOrder } from '../ranking/rankings';
 
 /** What the guilds have done in this cycle. */
 export const league = worldPart('guildWar', () => ({

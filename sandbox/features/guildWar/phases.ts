@@ -1,7 +1,7 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { phaseAt } from '#rules/guildWar/schedule';
-import { eachSecond, schedule } from '../../moments';
-import type { World } from '../../World';
+import { eachSecond, schedule } from '#sandbox/core/moments';
+import type { World } from '#sandbox/core/World';
 import { findGuild, guildOf } from '../guild/guilds';
 import { cycleAt } from './calendar';
 import { beginCycle, isPlayed, league } from './league';

@@ -1,8 +1,8 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { phaseAt, roundAt } from '#rules/guildWar/schedule';
-import { luckOf } from '../../origins';
-import { records } from '../../records';
-import type { World } from '../../World';
+import { luckOf } from '#sandbox/core/origins';
+import { records } from '#sandbox/core/records';
+import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
 import { isPlayed, isQualified, league, pairKey } from './league';

@@ -2,8 +2,8 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { ItemLO } from '#config/tables/item';
 import { Json } from '#extension/collection/Json';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import type { Player } from '../../Player';
-import type { Triple } from '../../trade';
+import type { Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { heroesOf, rowOf } from './roster';
 
 /**

@@ -1,10 +1,10 @@
 import { dueRewards } from '#config/growth/handbook';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import { amountOf, grant, type Reward } from '../../trade';
+import { amountOf, grant, type Reward } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 const SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
 

@@ -1,8 +1,8 @@
 import { type RaisedSummoner, SUMMONER_SKILLS, SummonerUtils } from '#config/growth/SummonerUtils';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { formation } from './roster';
 import { strengthen, tellHeroes } from './strength';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { GameServer } from '../../GameServer';
-import { MemoryStore } from '../../Store';
+import { MemoryStore } from '#sandbox/core/Store';
+import { GameServer } from '#sandbox/GameServer';
 import { openAccount } from '../login/login';
 import { inherit } from './places';
 import { heroesOf, recruit } from './roster';

@@ -1,8 +1,8 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { FORMATION_SIZE } from '#define/Hero';
 import { HeroPutOnInfoP_Hero_S2C } from '#proxy/HeroProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
 import { swapGear, tellWearers } from '../gear/worn';
 import { findHero, formation, type Hero, heroesOf } from './roster';
 import { tellFormationChange, tellHeroes } from './strength';

@@ -2,9 +2,9 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 /** What can't be computed of a hero. */
 export interface Hero {

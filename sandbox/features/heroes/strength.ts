@@ -4,9 +4,9 @@ import { gainOfGear } from '#config/growth/gear/gainOfGear';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { HeroInfoP_Hero_S2C, SingleHeroInfoP_Hero_S2C } from '#proxy/HeroProto';
-import type { Player } from '../../Player';
-import { remembered } from '../../State';
-import { tellOnce } from '../../tellOnce';
+import { tellOnce } from '#sandbox/common/tellOnce';
+import type { Player } from '#sandbox/core/Player';
+import { remembered } from '#sandbox/core/State';
 import { type Gear, gearOf } from '../gear/gearOf';
 import { formation, type Hero, heroesOf } from './roster';
 

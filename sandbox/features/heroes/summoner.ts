@@ -4,11 +4,11 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened } from '../../deeds';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
-import { type Cost, pay } from '../../trade';
+import { happened } from '#sandbox/common/deeds';
+import { type Cost, pay } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
 import { claimedPoints } from './handbook';
 import { leaderRecord, learn, summonerOf, tellPack } from './leader';
 

@@ -2,10 +2,10 @@ import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import type { Player } from '../../Player';
-import { grant, keep, pay } from '../../trade';
+import { grant, keep, pay } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
 import { claimedPoints, claimPoint } from './handbook';
 import { leaderRecord, summonerOf, tellPack } from './leader';
 

@@ -1,7 +1,7 @@
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { sendAway } from '../teams/teams';
 import { formation, heroesOf, ownsKind, rankFor, rowOf } from './roster';
 import { strengthen, tellHeroes } from './strength';

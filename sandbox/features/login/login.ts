@@ -1,12 +1,19 @@
+import { ConstLO } from '#config/tables/constant';
 import * as LoginProto from '#proxy/LoginProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import { startingEntities } from '../../newPlayer';
-import type { Player } from '../../Player';
-import { grant } from '../../trade';
-import type { World } from '../../World';
+import { grant, type Triple } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 import { heroesOf, lineUp } from '../heroes/roster';
 import { profile } from '../player/playerInfo';
+
+declare module '#config/tables/constant' {
+  interface Constants {
+    /** What every new player gets. */
+    NewPlayerRewards: readonly Triple[];
+  }
+}
 
 /** The login server's part: from an account to a role with a session key. */
 feature(LoginProto, {
@@ -25,7 +32,7 @@ export function openAccount(world: World, serverId: number, username: string): P
   const known = world.accounts.find(serverId, username);
   const player = world.findPlayer(known ?? world.accounts.add(serverId, username));
   if (known) return player;
-  grant(player, startingEntities());
+  grant(player, ConstLO.value('NewPlayerRewards') ?? []);
   lineUp(heroesOf(player));
   return player;
 }

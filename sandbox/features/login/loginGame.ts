@@ -1,10 +1,11 @@
 import { GuideStepLO } from '#config/tables/guide';
 import * as LoginGameProto from '#proxy/LoginGameProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import { levelAt } from '../../origins';
-import { statePart } from '../../State';
-import { come } from '../../visits';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import { levelAt } from '#sandbox/core/origins';
+import { statePart } from '#sandbox/core/State';
+import { come } from '#sandbox/core/visits';
+import type { World } from '#sandbox/core/World';
 import { items } from '../bag';
 import { campaign, offlineProgress } from '../campaign/hangUpSystem';
 import { advance } from '../campaign/stages';
@@ -17,15 +18,21 @@ import { tasks } from '../tasks/task';
 
 export const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
+const firstStages = new WeakMap<World, number>();
+
+/** Whoever signs in has come at least to the stage, and to its level. */
+export const beginAt = (world: World, stage: number): void => void firstStages.set(world, stage);
+
 /** The role signs in, keeps in touch, and gets everything to start from. */
 feature(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
-    const { server, world } = session;
+    const { world } = session;
     if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
     const player = world.findPlayer(playerId);
     session.signIn(player);
-    advance(player, server.stage);
-    raise(player, levelAt(server.stage));
+    const stage = firstStages.get(world) ?? 1;
+    advance(player, stage);
+    raise(player, levelAt(stage));
     come(player);
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },

@@ -1,5 +1,5 @@
 import { GuideFlowLO } from '#config/tables/guide';
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { guide } from './loginGame';
 
 /** The lesson comes again. */

@@ -1,8 +1,8 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { DIAMOND_GOODS, GOODS, VOUCHER, VOUCHER_GOODS } from '#rules/payment/goods';
-import type { Player } from '../../Player';
-import type { Offer } from '../../sales';
+import type { Offer } from '#sandbox/common/sales';
+import type { Player } from '#sandbox/core/Player';
 import { onSale } from './onSale';
 import { timesPaid } from './orders';
 

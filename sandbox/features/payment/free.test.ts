@@ -4,8 +4,8 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { VOUCHER } from '#rules/payment/goods';
+import { amountOf, grant } from '#sandbox/common/trade';
 import { Customer } from '#test/harness/Customer';
-import { amountOf, grant } from '../../trade';
 import { vipOf } from '../player/vip';
 
 test('whoever never pays reaches VIP 2 within a month, and buys a gift a week with 代金券', () => {

@@ -1,5 +1,5 @@
-import type { Player } from '../../Player';
-import type { Offer } from '../../sales';
+import type { Offer } from '#sandbox/common/sales';
+import type { Player } from '#sandbox/core/Player';
 
 /** What an order names: goods by themselves, or an entry of an activity. */
 export interface Wish {

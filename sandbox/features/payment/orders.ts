@@ -2,12 +2,12 @@ import { randomBytes } from 'node:crypto';
 import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { findGoods, nameOf as nameOfGoods, VOUCHER } from '#rules/payment/goods';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { ShopError } from '../../refusals/shop';
-import { statePart } from '../../State';
-import { isSoldOut, type Offer } from '../../sales';
-import { amountOf } from '../../trade';
+import { isSoldOut, type Offer } from '#sandbox/common/sales';
+import { amountOf } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/refusals/shop';
 import { findOnSale, type Wish } from './onSale';
 
 export interface Order extends Omit<Wish, 'player'> {

@@ -1,6 +1,6 @@
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { progressOf } from '../../deeds';
-import type { Player } from '../../Player';
+import { progressOf } from '#sandbox/common/deeds';
+import type { Player } from '#sandbox/core/Player';
 
 /** All that a player has ever paid, in 元. */
 export const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);

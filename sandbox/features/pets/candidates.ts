@@ -1,8 +1,8 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
-import type { Player } from '../../Player';
-import { isOnline } from '../../presence';
-import { statePart } from '../../State';
+import { isOnline } from '#sandbox/common/presence';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { neighboursOf } from '../friends/neighbours';
 import { strengthOfTeam } from '../heroes/strength';
 import { cardOf } from '../player/card';

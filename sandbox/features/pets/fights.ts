@@ -10,9 +10,9 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
 import { CATCH_POWER, type Catcher, catcherTrouble, guestTrouble } from '#rules/friend/pets';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { PetError } from '../../refusals/friendPet';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { PetError } from '#sandbox/refusals/friendPet';
 import { duel } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';

@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
-import { feature } from '../../Feature';
+import { feature } from '#sandbox/core/Feature';
 import { powerOf } from '../friends/power';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';

@@ -1,8 +1,8 @@
 import { dayOf } from '#define/days';
 import { playsPets } from '#rules/friend/pets';
-import { madeIds } from '../../origins';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { madeIds } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 
 /** Of so many neighbours in the campaign, the first has the second as his pet. Each day the turn moves on. */
 const GROUP = 4;

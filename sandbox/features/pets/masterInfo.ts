@@ -1,7 +1,7 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { earnedBy, payFor } from '#rules/friend/pets';
-import type { Player } from '../../Player';
-import { toRecords } from '../../trade';
+import { toRecords } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { cardOf } from '../player/card';
 import { restOf, roleOf, stayOf } from './stays';
 

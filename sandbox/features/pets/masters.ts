@@ -5,12 +5,12 @@ import {
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
 import { REST } from '#rules/friend/pets';
-import { Refusal } from '../../ErrorCode';
-import { moment } from '../../moments';
-import type { Player } from '../../Player';
-import { PetError } from '../../refusals/friendPet';
-import { statePart } from '../../State';
-import type { World } from '../../World';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { moment } from '#sandbox/core/moments';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
+import { PetError } from '#sandbox/refusals/friendPet';
 import { onRefusal } from '../mail';
 import { cardOf } from '../player/card';
 import { recordsWith } from './petRecords';

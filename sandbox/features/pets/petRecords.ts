@@ -1,9 +1,9 @@
 import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { WorkNewRecordP_FriendPet_S2C } from '#proxy/FriendPetProto';
 import type { FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import type { World } from '../../World';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import type { World } from '#sandbox/core/World';
 import { profile } from '../player/playerInfo';
 
 /** Players by their ids. */

@@ -13,15 +13,15 @@ import {
   type GetPublicPlayerMasterR_PlayerInfo_S2C,
 } from '#proxy/PlayerInfoProto';
 import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
+import { amountOf, grant } from '#sandbox/common/trade';
+import { ErrorCode } from '#sandbox/core/ErrorCode';
+import { MemoryStore } from '#sandbox/core/Store';
+import { come } from '#sandbox/core/visits';
+import { GameServer } from '#sandbox/GameServer';
+import { PetError } from '#sandbox/refusals/friendPet';
 import { withLuck } from '#test/harness/luck';
 import { Neighbour } from '#test/harness/Neighbour';
 import { playCampaign } from '#test/harness/playCampaign';
-import { ErrorCode } from '../../ErrorCode';
-import { GameServer } from '../../GameServer';
-import { PetError } from '../../refusals/friendPet';
-import { MemoryStore } from '../../Store';
-import { amountOf, grant } from '../../trade';
-import { come } from '../../visits';
 import { collect } from '../campaign/pot';
 import { progress } from '../campaign/progress';
 import { advance } from '../campaign/stages';

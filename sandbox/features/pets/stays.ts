@@ -1,9 +1,9 @@
 import { midnightBefore } from '#define/days';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { STAY } from '#rules/friend/pets';
-import type { Player } from '../../Player';
-import { records } from '../../records';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { statePart } from '#sandbox/core/State';
 import { progress } from '../campaign/progress';
 import { madeMasterOf, madePetOf } from './madeStays';
 

@@ -1,11 +1,11 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
-import { buyToday } from '../../buyToday';
-import { type ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
-import type { Cost } from '../../trade';
+import { buyToday } from '#sandbox/common/buyToday';
+import type { Cost } from '#sandbox/common/trade';
+import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
 

@@ -6,11 +6,11 @@ import {
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
 import { earnedBy, payFor, WORK_TIME } from '#rules/friend/pets';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { PetError } from '../../refusals/friendPet';
-import { statePart } from '../../State';
-import { grant, type Reward, toRecords } from '../../trade';
+import { grant, type Reward, toRecords } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { PetError } from '#sandbox/refusals/friendPet';
 import { cardOf } from '../player/card';
 import { masterOf, type Stay, stageOf, stayOf } from './stays';
 

@@ -1,10 +1,10 @@
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { eachSecond } from '../../moments';
-import { madeIds } from '../../origins';
-import type { Player } from '../../Player';
-import type { World } from '../../World';
+import { eachSecond } from '#sandbox/core/moments';
+import { madeIds } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
 
 /** What everybody may know of a player. */
 export type Card = MessageOut<typeof BaseInfo_GameDef_S2C>;

@@ -3,7 +3,7 @@ import { ItemLO } from '#config/tables/item';
 import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { items } from '../bag';
 import { heroDermas } from '../heroes/heroDerma';
 import { historyOf } from '../heroes/roster';

@@ -1,8 +1,8 @@
 import { dayOf } from '#define/days';
 import { HOUR, MINUTE } from '#define/Time';
-import { moment } from '../../moments';
-import { luckOf } from '../../origins';
-import type { Player } from '../../Player';
+import { moment } from '#sandbox/core/moments';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
 import { attack } from './fights';
 import { drawRivals } from './rivals';
 import { takesPart } from './season';

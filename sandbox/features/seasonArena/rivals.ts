@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { RandomStream } from '#rules/RandomStream';
-import type { Player } from '../../Player';
+import type { Player } from '#sandbox/core/Player';
 import { cardOf } from '../player/card';
 import { worthOf } from './points';
 import { pointsOf, strengthIn, takesPart } from './season';

@@ -1,9 +1,9 @@
 import { dayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { luckOf } from '../../origins';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { startingPoints } from './points';

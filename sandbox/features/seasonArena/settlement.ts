@@ -1,8 +1,8 @@
 import { nextDay, weekOf } from '#define/days';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { schedule } from '../../moments';
-import { inOrder, payPlaces } from '../../rankings';
+import { schedule } from '#sandbox/core/moments';
+import { inOrder, payPlaces } from '../ranking/rankings';
 import { pointsOf, takesPart } from './season';
 
 /** Each midnight pays the day, and that before Monday the season, too. */

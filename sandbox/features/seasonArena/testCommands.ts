@@ -1,4 +1,4 @@
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { changePoints, pointsOf } from './season';
 import { tellStanding } from './today';
 

@@ -1,7 +1,7 @@
 import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import type { Player } from '../../Player';
-import type { Offer } from '../../sales';
+import type { Offer } from '#sandbox/common/sales';
+import type { Player } from '#sandbox/core/Player';
 import { isModuleOpen } from '../player/unlocks';
 
 export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues().filter(({ type }) => type === shop);

@@ -4,12 +4,12 @@ import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
 import { dayOf } from '#define/days';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { ShopError } from '../../refusals/shop';
-import { statePart } from '../../State';
-import { isSoldOut } from '../../sales';
-import { type Cost, pay } from '../../trade';
+import { isSoldOut } from '#sandbox/common/sales';
+import { type Cost, pay } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/refusals/shop';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 

@@ -1,12 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { diamonds, thing } from '#content/tables/things';
 import * as ShopProto from '#proxy/ShopProto';
+import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
+import { ErrorCode } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { ShopError } from '#sandbox/refusals/shop';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { ErrorCode } from '../../ErrorCode';
-import type { Player } from '../../Player';
-import { ShopError } from '../../refusals/shop';
-import { amountOf, grant, pay, type Triple } from '../../trade';
 import { advance } from '../campaign/stages';
 
 const { ShopType_Shop_Enum: Shop } = ShopProto;

@@ -6,13 +6,13 @@ import {
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
-import { onChange } from '../../changes';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import { feature } from '../../Feature';
-import { clientNews } from '../../news';
-import type { Player } from '../../Player';
-import { TaskError } from '../../refusals/task';
-import { grant, type Triple } from '../../trade';
+import { clientNews } from '#sandbox/common/news';
+import { grant, type Triple } from '#sandbox/common/trade';
+import { onChange } from '#sandbox/core/changes';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import type { Player } from '#sandbox/core/Player';
+import { TaskError } from '#sandbox/refusals/task';
 import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;

@@ -3,11 +3,11 @@ import { DailyTaskBoxRewardLO } from '#config/tables/task';
 import { thing } from '#content/tables/things';
 import { EEntityType_Common_Enum as EntityType } from '#proxy/CommonProto';
 import * as Proto from '#proxy/TaskProto';
+import { happened } from '#sandbox/common/deeds';
+import { come } from '#sandbox/core/visits';
+import { TaskError } from '#sandbox/refusals/task';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { happened } from '../../deeds';
-import { TaskError } from '../../refusals/task';
-import { come } from '../../visits';
 import { LISTS, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;

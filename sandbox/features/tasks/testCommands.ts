@@ -1,4 +1,4 @@
-import { testCommand } from '../../testCommand';
+import { testCommand } from '#sandbox/common/testCommand';
 import { LISTS, listOf, rowsOf } from './lists';
 
 /** The codes that each list has. */

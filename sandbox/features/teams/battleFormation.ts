@@ -1,5 +1,5 @@
 import * as BattleFormationProto from '#proxy/BattleFormationProto';
-import { feature } from '../../Feature';
+import { feature } from '#sandbox/core/Feature';
 import { isBattleTeam, teamState } from './fighters';
 import { battleTeam, changeBattleTeam, changeTeamGear, teamIds, useTeam } from './teams';
 

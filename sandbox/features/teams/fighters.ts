@@ -1,7 +1,7 @@
 import { BATTLE_TEAMS } from '#define/Hero';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import type { Player } from '../../Player';
-import { statePart } from '../../State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 import { gearOf } from '../gear/gearOf';
 import { formation, heroesOf } from '../heroes/roster';
 import { type Fighter, mainTeam, ready, strengthOfTeam } from '../heroes/strength';

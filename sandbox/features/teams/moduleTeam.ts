@@ -1,5 +1,5 @@
 import * as ModuleTeamProto from '#proxy/ModuleTeamProto';
-import { feature } from '../../Feature';
+import { feature } from '#sandbox/core/Feature';
 import { isBattleTeam } from './fighters';
 import { changeModuleTeam, moduleTeam, teamIds } from './teams';
 

@@ -1,8 +1,8 @@
 import { typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
 import { equipsOf } from '../gear/equips';
 import type { Gear } from '../gear/gearOf';
 import { placedIn, type TeamGear, teamGear } from '../gear/placements';

@@ -1,8 +1,8 @@
 import { BattleTeamP_BattleFormation_S2C } from '#proxy/BattleFormationProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
-import { ErrorCode, Refusal } from '../../ErrorCode';
-import type { Player } from '../../Player';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
 import { undress } from '../gear/worn';
 import { checkPlaces, tellPlaces } from '../heroes/places';
 import { dismiss, findHero, type Hero } from '../heroes/roster';

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { PUBLIC_ACCOUNT } from '#define/HostAccounts';
 import { DAY, MINUTE } from '#define/Time';
 import { FOLLOW_CODE } from '#rules/activities/redeem';
-import { GameServer } from '../../GameServer';
-import { MemoryStore } from '../../Store';
+import { MemoryStore } from '#sandbox/core/Store';
+import { GameServer } from '#sandbox/GameServer';
 import { Community } from './Community';
 
 let now = 1_700_000_000;

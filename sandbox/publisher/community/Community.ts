@@ -1,4 +1,4 @@
-import type { World } from '../../World';
+import type { World } from '#sandbox/core/World';
 import type { Asked, WebAnswer } from '../Publisher';
 import { communityPage, sections } from './communityPage';
 import { act, clockOf, hear, members, totalsOf } from './member';

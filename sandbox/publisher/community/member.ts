@@ -1,5 +1,5 @@
 import { MINUTE } from '#define/Time';
-import { records } from '../../records';
+import { records } from '#sandbox/core/records';
 import type { Asked } from '../Publisher';
 
 /** Somebody who plays inside the host, by a key that his page alone knows. */

@@ -1,5 +1,5 @@
 import { dayOf } from '#define/days';
-import { luckOf, madeIds, originOf } from '../../origins';
+import { luckOf, madeIds, originOf } from '#sandbox/core/origins';
 
 export interface Post {
   readonly id: string;

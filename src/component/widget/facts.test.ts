@@ -5,7 +5,7 @@ import { node, part } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { countdown, skillItem } from '../kit';
 import '../register';

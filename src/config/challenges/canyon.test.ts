@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { CanyonLO } from '../tables/challenge';
 import { type CanyonStage, canyonDeed, sweepTarget } from './canyon';
 

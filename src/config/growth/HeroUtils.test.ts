@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { HeroLO, HeroSectionLO } from '../tables/hero';
 import { HeroUtils } from './HeroUtils';
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { forgetSingletons } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { keep, keepers } from '../entity/keepers';
 import { BagModule } from './BagModule';
 import { BAG_ITEM_TYPE } from './BagSelecter';

@@ -7,9 +7,9 @@ import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
+import { grant } from '#sandbox/common/trade';
 import { dropFight, duel, keepFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';

@@ -8,7 +8,7 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
 import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';

@@ -12,7 +12,7 @@ import { BaseItemType } from '#define/Quality';
 import { forgetSingletons } from '#extension/base/singleton';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { BagModule } from '../bag/BagModule';
 import { RegisterEntityLoader } from './BaseEntityDataLoader';
 import { EntityDataLoader } from './EntityDataLoader';

@@ -10,7 +10,7 @@ import { Label } from '#engine/text/Label';
 import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { lendModule } from '#test/harness/lendModule';
 import { lendRows } from '#test/harness/lendRows';
 import { type Play, playViews } from '#test/harness/Play';

@@ -9,7 +9,7 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { lendRows } from '#test/harness/lendRows';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { PlayerInfoProxy } from './PlayerInfoProxy';

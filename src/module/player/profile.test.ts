@@ -11,7 +11,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { grant, type Triple } from '#sandbox/trade';
+import { grant, type Triple } from '#sandbox/common/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
 import { WalletModule } from '../wallet/WalletModule';

@@ -5,7 +5,7 @@ import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '#test/harness/hearErrors';
 import { type Play, playViews } from '#test/harness/Play';
 import { StoryMgr } from './StoryMgr';

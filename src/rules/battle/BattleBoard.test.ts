@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { toList } from '#extension/collection/List';
 import { type BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EBuffType_Battle_Enum as Buff } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
 import { LoudBridge } from '#test/harness/LoudBridge';
 import { BattleBoard } from './BattleBoard';

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
 import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
 import { BattleEnterSceneType } from './BattleClientDef';

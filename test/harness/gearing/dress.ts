@@ -2,9 +2,9 @@ import { addAttributes, strengthOf } from '#config/growth/attributes';
 import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import type { Player } from '#sandbox/core/Player';
 import type { Piece, Shelf } from '#sandbox/features/gear/Shelf';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
-import type { Player } from '#sandbox/Player';
 
 /** Somebody who looks after the gear of his heroes, and asks the server for all of it. */
 export interface Owner {

@@ -1,9 +1,9 @@
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipOneKeyUpGrade_Equip_C2S, EquipUpSection_Equip_C2S } from '#proxy/EquipProto';
+import { canPay } from '#sandbox/common/trade';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { leaderLimit } from '#sandbox/features/heroes/leader';
 import { formation, type Hero } from '#sandbox/features/heroes/roster';
-import { canPay } from '#sandbox/trade';
 import type { Owner } from './dress';
 
 /** 进阶 of every piece that waits for it. */

@@ -2,10 +2,10 @@ import { nextToy, toyStarCost } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO } from '#config/tables/toy';
 import { HeroArtifactNewUpStar_HeroArtifact_C2S, HeroArtifactPutOn_HeroArtifact_C2S } from '#proxy/HeroArtifactProto';
 import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
+import { canPay } from '#sandbox/common/trade';
 import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
 import { toys } from '#sandbox/features/gear/toys';
 import { formation } from '#sandbox/features/heroes/roster';
-import { canPay } from '#sandbox/trade';
 import { dress, type Owner } from './dress';
 
 /** Spends all tokens, and gives the best toys to the heroes. */

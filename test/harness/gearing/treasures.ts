@@ -2,9 +2,9 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as Magical from '#proxy/MagicalProto';
+import { canPay } from '#sandbox/common/trade';
 import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
 import { formation } from '#sandbox/features/heroes/roster';
-import { canPay } from '#sandbox/trade';
 import { dress, type Owner } from './dress';
 
 /** Gives the best 神器 to the heroes; the others raise them. */

@@ -3,8 +3,8 @@ import { nextDay } from '#define/days';
 import { FREE_FIGHTS } from '#define/SeasonArena';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
+import { canPay } from '#sandbox/common/trade';
 import { today } from '#sandbox/features/seasonArena/today';
-import { canPay } from '#sandbox/trade';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 

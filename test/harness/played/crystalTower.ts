@@ -2,8 +2,8 @@ import { targetOf } from '#config/crystalTower';
 import { CrystalTowerLO } from '#config/tables/challenge';
 import { MOST_CRYSTALS } from '#define/CrystalTower';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
+import { amountOf, canPay } from '#sandbox/common/trade';
 import { towerOf } from '#sandbox/features/crystalTower';
-import { amountOf, canPay } from '#sandbox/trade';
 import type { Newcomer } from '../Newcomer';
 
 /** All crystals as they are, and what their points reach. */

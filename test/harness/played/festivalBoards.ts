@@ -13,9 +13,9 @@ import { presentLap } from '#rules/activities/dice';
 import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
 import { Felling } from '#rules/activities/moonTree';
 import { RINGS } from '#rules/activities/rings';
+import { amountOf, canPay } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { amountOf, canPay } from '#sandbox/trade';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 

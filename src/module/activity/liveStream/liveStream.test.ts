@@ -16,12 +16,12 @@ import {
 } from '#proxy/ActivityProto';
 import { goodsKey } from '#rules/activities/liveStream';
 import type { DataOf } from '#rules/activities/types';
+import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { cardOf } from '#sandbox/features/player/card';
 import { raise } from '#sandbox/features/player/playerInfo';
-import { amountOf, grant, type Triple } from '#sandbox/trade';
 import { heapInUse } from '#test/bench/memory';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';

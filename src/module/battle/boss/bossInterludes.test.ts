@@ -3,7 +3,7 @@ import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
 import { type Play, playViews } from '#test/harness/Play';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';

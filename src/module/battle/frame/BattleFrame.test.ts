@@ -7,7 +7,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';
 import { BattleMgr } from '../BattleMgr';

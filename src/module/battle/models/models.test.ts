@@ -12,7 +12,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { AI_TORCH_ENTITY_ID, BattleEntityType, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';

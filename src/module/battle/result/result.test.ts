@@ -25,7 +25,7 @@ import { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { reportFight } from '#rules/battle/report';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
 import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';

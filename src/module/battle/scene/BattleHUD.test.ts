@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { playViews } from '#test/harness/Play';
 import { FIELD_PERIOD } from '../../common/field/placeLayers';
 import { BattleHUD } from './BattleHUD';

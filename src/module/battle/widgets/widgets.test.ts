@@ -16,7 +16,7 @@ import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';

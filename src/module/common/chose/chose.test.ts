@@ -4,7 +4,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UILayerType } from '#extension/view/layers';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { type ChoseEntry, type ChoseParams, CommonChosePanel } from './CommonChosePanel';
 

@@ -9,7 +9,7 @@ import { Label } from '#engine/text/Label';
 import { plainText } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';

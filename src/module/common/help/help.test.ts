@@ -5,7 +5,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { CommonTipsDialog } from '../dialog/CommonTipsDialog';
 import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';

@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { CommonModule } from '../CommonModule';
 import { ModuleOpenView } from './ModuleOpenView';

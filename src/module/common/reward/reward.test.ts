@@ -9,7 +9,7 @@ import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityDataParser } from '../../entity/EntityDataParser';

@@ -7,7 +7,7 @@ import { node, nodeRef, part, partRef } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';

@@ -3,7 +3,7 @@ import { HeroLO } from '#config/tables/hero';
 import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 

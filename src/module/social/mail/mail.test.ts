@@ -13,7 +13,7 @@ import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum } from '#proxy/CommonProto';
 import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import type { Player } from '#sandbox/Player';
+import type { Player } from '#sandbox/core/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../wallet/WalletModule';
 import { MailDetailPanel } from './MailDetailPanel';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Node } from '#engine/scene/Node';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { MailItem } from './MailItem';
 import { inOrder } from './mailOrder';

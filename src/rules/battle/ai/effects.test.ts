@@ -7,7 +7,7 @@ import {
   BattleNumberSource_Battle_Enum as Source,
   EEffectStatus_Battle_Enum as Status,
 } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { BattleEntityData } from '../BattleEntityData';
 import { BattleAISkillEffectData } from './BattleAISkillData';
 import { BattleAIWorldData } from './BattleAIWorldData';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { beforeAll, expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { endOf, evenMatch, evenTeams } from '#test/harness/fights';
 import { toEntities } from '../entities';
 import { leaderOf } from '../fighters';

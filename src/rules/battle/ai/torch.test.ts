@@ -5,7 +5,7 @@ import {
   EBattleType_Battle_Enum,
   EBattleResult_Battle_Enum as Result,
 } from '#proxy/BattleProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { evenMatch } from '#test/harness/fights';
 import { AI_TORCH_ENTITY_ID, AI_TORCH_ENTITY_SKILL_ID, BattleAIMode, BattleEntityType } from '../BattleClientDef';
 import { BattleAIUtils } from './BattleAIUtils';

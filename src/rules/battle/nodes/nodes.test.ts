@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SkillBaseLO } from '#config/tables/skill';
 import { List } from '#extension/collection/List';
 import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
 import { LoudBridge } from '#test/harness/LoudBridge';
 import { DirectionType } from '../../tree/DirectionType';

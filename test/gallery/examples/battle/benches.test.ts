@@ -8,7 +8,7 @@ import type { Component } from '#engine/scene/Component';
 import { UILayerType } from '#extension/view/layers';
 import { BattleBaseModel } from '#module/battle/models/BattleBaseModel';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
-import { readTables } from '#sandbox/tables';
+import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '../../../harness/Play';
 import { findView } from '../../views';
 import { BattleAIDebug } from './BattleAIDebug';

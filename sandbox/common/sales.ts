@@ -2,10 +2,10 @@ import { priceOf } from '#config/buyTimes';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { ErrorCode, Refusal } from './ErrorCode';
-import type { Player } from './Player';
-import { ShopError } from './refusals/shop';
-import { statePart } from './State';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/refusals/shop';
 import { type Cost, grant, pay, type Reward, type Triple, times } from './trade';
 
 /** Whatever is to be had for a price: goods of a shop, an exchange, a card. */

@@ -2,8 +2,8 @@ import { sumTriples } from '#config/growth/costs';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { ErrorCode, Refusal } from './ErrorCode';
-import type { Player } from './Player';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
 
 export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 

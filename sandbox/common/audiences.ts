@@ -1,5 +1,5 @@
 import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import type { Player } from './Player';
+import type { Player } from '#sandbox/core/Player';
 
 /** Those who hear a player in a channel. What was said there is kept under the key. */
 export interface Audience {

@@ -1,8 +1,8 @@
 import { HOUR } from '#define/Time';
-import { luckOf } from './origins';
-import type { Player } from './Player';
-import { statePart } from './State';
-import { onVisit } from './visits';
+import { luckOf } from '#sandbox/core/origins';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
+import { onVisit } from '#sandbox/core/visits';
 
 const TURN = 2 * HOUR;
 /** So many of the made players are there at a time. */

@@ -1,4 +1,4 @@
-import type { Player } from './Player';
+import type { Player } from '#sandbox/core/Player';
 
 /**
  * For what a request changes step by step: the result notes ids, and `tell` gets them all when the request has succeeded,

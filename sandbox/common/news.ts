@@ -1,5 +1,5 @@
-import type { Player } from './Player';
-import type { Session } from './Session';
+import type { Player } from '#sandbox/core/Player';
+import type { Session } from '#sandbox/core/Session';
 
 /** For a feature that tells each client only what it doesn't know yet. */
 export function clientNews() {

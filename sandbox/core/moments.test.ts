@@ -7,10 +7,10 @@ import {
   EMailType_Mail_Enum as MailType,
   NewMailP_Mail_S2C,
 } from '#proxy/MailProto';
+import { openAccount } from '#sandbox/features/login/login';
+import { post } from '#sandbox/features/mail';
+import { GameServer } from '#sandbox/GameServer';
 import { Neighbour } from '#test/harness/Neighbour';
-import { openAccount } from './features/login/login';
-import { post } from './features/mail';
-import { GameServer } from './GameServer';
 import { eachSecond, moment, schedule } from './moments';
 import { statePart } from './State';
 import { MemoryStore } from './Store';

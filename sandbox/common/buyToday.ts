@@ -1,7 +1,7 @@
 import { purchasePrice } from '#config/buyTimes';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from './ErrorCode';
-import type { Player } from './Player';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
 import { type Cost, pay } from './trade';
 
 /**

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { LoginGame_LoginGame_C2S as LoginGame } from '#proxy/LoginGameProto';
+import { openAccount } from '#sandbox/features/login/login';
+import { GameServer } from '#sandbox/GameServer';
 import { Neighbour } from '#test/harness/Neighbour';
 import { findRequest } from './Feature';
-import { openAccount } from './features/login/login';
-import { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { MemoryStore } from './Store';
 import { onVisit } from './visits';

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { audience, audienceOf } from './audiences';
+import { audience, audienceOf } from '#sandbox/common/audiences';
+import { cardOf } from '#sandbox/features/player/card';
+import { profile } from '#sandbox/features/player/playerInfo';
+import { GameServer } from '#sandbox/GameServer';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { cardOf } from './features/player/card';
-import { profile } from './features/player/playerInfo';
-import { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { records } from './records';
 import { remembered, statePart, worldPart } from './State';

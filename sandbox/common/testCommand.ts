@@ -1,4 +1,4 @@
-import type { Player } from './Player';
+import type { Player } from '#sandbox/core/Player';
 import type { Triple } from './trade';
 
 /** Gives what the player gets, or words for whoever sent the command: what is missing, what to do next. */

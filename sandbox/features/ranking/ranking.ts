@@ -1,9 +1,9 @@
 import * as RankingProto from '#proxy/RankingProto';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { feature } from '../Feature';
-import { rankBy, rankList } from '../rankings';
-import { progress } from './campaign/progress';
-import { mainTeam, strengthOfTeam } from './heroes/strength';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { feature } from '#sandbox/core/Feature';
+import { progress } from '../campaign/progress';
+import { mainTeam, strengthOfTeam } from '../heroes/strength';
+import { rankBy, rankList } from './rankings';
 
 const { RankingType_Ranking_Enum: Ranking } = RankingProto;
 

@@ -5,8 +5,8 @@ import { BinaryReader } from '#extension/stream/BinaryReader';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { findRequest, type Request } from './Feature';
-import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import type { Server } from './Server';
 import { leave } from './visits';
 import type { World } from './World';
 
@@ -25,7 +25,7 @@ export class Session {
   private signedIn: Player | undefined;
 
   constructor(
-    readonly server: GameServer,
+    readonly server: Server,
     private readonly peer: Peer,
   ) {}
 

@@ -1,6 +1,6 @@
 import type { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import type { Player } from './Player';
-import { statePart } from './State';
+import type { Player } from '#sandbox/core/Player';
+import { statePart } from '#sandbox/core/State';
 
 /** How often each kind of deed has happened. */
 export type Sums = Readonly<Record<number, number>>;
