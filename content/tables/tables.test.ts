@@ -41,14 +41,16 @@ test('a missing row or picture and an unknown column are reported with their pla
   const strange = ROWS.filter((each) => each.table === HangUpCreepLO).map(({ table, rows }) => {
     return { table, rows: [Object.assign({}, rows[0], { battleRuond: 15 })] };
   });
+  const lost = ['shuzhi/skill/bark', 'activity/ui/icon/crown'];
   const faults = [
     ...checkRows(without(HangUpCreepLO), () => true),
-    ...checkRows(without(ItemLO), (path) => path !== 'shuzhi/skill/bark'),
+    ...checkRows(without(ItemLO), (path) => !lost.includes(path)),
     ...checkRows(strange, () => true),
   ];
   expect(faults).toContain('HangUpLO 1, round: HangUpCreepLO 11');
   expect(faults).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
   expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
+  expect(faults).toContain('ActivityImgLO 94, img_icon: activity/ui/icon/crown');
   expect(faults).toContain('HangUpCreepLO 11 has an unknown column battleRuond');
 });
 

@@ -21,5 +21,8 @@ export const rowsOf =
 /** The code of a table's row, 0 for none. Where tables name each other or themselves, `(): unknown =>`. */
 export const rowOf = (table: LateTable): Column<number> => ({ ...Int, names: (code) => rowsOf(table)([code]) });
 
+/** The path of a picture, '' for none. */
+export const Picture: Column<string> = { ...Text, names: (path) => (path === '' ? [] : [path]) };
+
 /** The name of a picture in a folder. */
 export const pictureIn = (folder: string): Column<string> => ({ ...Text, names: (name) => [`${folder}/${name}`] });

@@ -1,16 +1,17 @@
 import { Int, Text, textOf } from '../schema/Column';
 import { Rewards } from '../schema/entities';
 import { Codes, Entities } from '../schema/forms';
+import { Picture } from '../schema/names';
 import { listTable, table } from '../schema/table';
 
 export class ActivityImgLO extends table(
   { key: 'id' },
   {
     id: Int,
-    img_icon: Text,
-    img_title: Text,
-    img_bg: Text,
-    img_item: Text,
+    img_icon: Picture,
+    img_title: Picture,
+    img_bg: Picture,
+    img_item: Picture,
     des: Text,
     priority: Int,
     inList: Int,
@@ -50,7 +51,7 @@ export class TargetRewardsLO extends listTable({
 
 export class TargetTaskChapterLO extends table(
   { key: 'code' },
-  { code: Int, type: Int, taskCodes: Codes, rewards: Rewards, icon: Text, desc: Text },
+  { code: Int, type: Int, taskCodes: Codes, rewards: Rewards, icon: Picture, desc: Text },
 ) {}
 
 export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
@@ -62,7 +63,7 @@ export class EntranceTimeLO extends table(
   {
     id: Int,
     moduleId: Int,
-    imgBg: Text,
+    imgBg: Picture,
     rewards: Entities,
     timeConfig: textOf<readonly OpeningWindow[]>(),
     timeGaoLiang: Text,

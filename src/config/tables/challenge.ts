@@ -16,7 +16,7 @@ export class CanyonLO extends table(
     rewards: Entities,
     fixedRewards: Entities,
     positionType: Int,
-    avatar: Text,
+    avatar: pictureIn('shuzhi/avatar'),
   },
 ) {}
 

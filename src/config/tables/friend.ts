@@ -1,6 +1,7 @@
 import { Int, Text, textOf } from '../schema/Column';
 import type { EntityTriple } from '../schema/entities';
 import { Codes, Entities } from '../schema/forms';
+import { pictureIn } from '../schema/names';
 import { table } from '../schema/table';
 
 export class FriendCansLO extends table(
@@ -14,7 +15,7 @@ export class FriendCansLO extends table(
     quickCap: Text,
     name: Text,
     showRewards: Entities,
-    icon: Text,
+    icon: pictureIn('friend/ui'),
   },
 ) {}
 
@@ -27,7 +28,7 @@ export class FriendPetInteractLO extends table(
     /** What the master reads of it, and what the pet does. */
     desc1: Text,
     desc2: Text,
-    img: Text,
+    img: pictureIn('friendPet/ui/interactImg'),
     /** The part of whoever does it. */
     type: Int,
     action: Int,

@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, Text, textOf } from '../schema/Column';
 import { Rewards } from '../schema/entities';
 import { Codes, Entities } from '../schema/forms';
-import { rowOf, rowsOf } from '../schema/names';
+import { Picture, rowOf, rowsOf } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';
@@ -82,7 +82,7 @@ export class HeroHaloLO extends table(
   {
     id: Int,
     name: Text,
-    img: Text,
+    img: Picture,
     haloType: Int,
     type: Int,
     subType: Int,
@@ -137,7 +137,7 @@ export class HeroDefendLO extends listTable({
   fiveSlotCosts: Entities,
   maxLevel: Int,
   name: Text,
-  img: Text,
+  img: Picture,
 }) {}
 
 export class HeroPracticeLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,7 +1,7 @@
 import { Float, Int, json, listOf, nameIn, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
 import { Entities, EntityTriples } from '../schema/forms';
-import { rowOf, rowsOf } from '../schema/names';
+import { Picture, pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
@@ -82,8 +82,8 @@ export class DailyFortressLO extends table(
     rewardsPreview: Entities,
     levelLimit: Int,
     stages: textOf(rowsOf(() => DailyStageLO)),
-    imgBg: Text,
-    imgName: Text,
+    imgBg: Picture,
+    imgName: Picture,
     recoveryCD: Int,
     guideRewards: Entities,
   },
@@ -96,7 +96,7 @@ export class DailyFortressChapterLO extends table(
     /** Weekdays on which the chapter is open, 1 for Monday to 7 for Sunday. */
     weekNumL: listOf(Float),
     stageL: { ...listOf(Float), names: rowsOf(() => DailyFortressStageLO) },
-    bgIcon: Text,
+    bgIcon: pictureIn('daily_fortress/ui'),
     chapterName: Text,
   },
 ) {}
@@ -109,7 +109,7 @@ export class DailyFortressStageLO extends table(
     commonReward: Rewards,
     ...sixCreeps,
     positionType: Int,
-    typeIcon: Text,
+    typeIcon: pictureIn('daily_fortress/ui'),
     fightCapacity: Int,
     stageName: Text,
     hangUpSystemId: rowOf(() => HangUpLO),

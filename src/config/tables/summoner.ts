@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, textOf } from '../schema/Column';
 import { Entities } from '../schema/forms';
-import { rowOf, rowsOf } from '../schema/names';
+import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';
@@ -20,7 +20,13 @@ export class SummonerUpSectionLO extends table(
 
 export class SummonerDestinyLO extends table(
   { key: 'code' },
-  { code: Int, icon: Text, baseAttr: Attrs, desSkill: textOf(rowsOf(() => SkillBaseLO)), costs: Entities },
+  {
+    code: Int,
+    icon: pictureIn('shuzhi'),
+    baseAttr: Attrs,
+    desSkill: textOf(rowsOf(() => SkillBaseLO)),
+    costs: Entities,
+  },
 ) {}
 
 /** Skins; the code is that of the skin's art. */

@@ -1,6 +1,6 @@
 import { Float, Int, listOf, Text } from '../schema/Column';
 import { Rewards } from '../schema/entities';
-import { rowOf } from '../schema/names';
+import { Picture, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
 /** Daily and weekly tasks. */
@@ -14,7 +14,7 @@ export class TaskLO extends table(
     target: listOf(Float),
     rewards: Rewards,
     costs: Rewards,
-    icon: Text,
+    icon: Picture,
     title: Text,
     name: Text,
     desc: Text,
@@ -42,7 +42,7 @@ export class SecondAchievementTaskLO extends table(
     target: listOf(Float),
     rewards: Rewards,
     costs: Rewards,
-    icon: Text,
+    icon: Picture,
     name: Text,
     desc: Text,
     progress: Int,
