@@ -41,6 +41,9 @@ export interface WindowOptions {
   closeName?: string;
 }
 
+/** How far right of the middle a window's close button stands: over its corner, but whole on the screen. */
+const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
+
 /**
  * A window in the middle of the screen. Its parts stand relative to its middle; the cream body ends 24 inside the edge.
  * The button that closes it is called "btn_close", unless its view knows it by another name.
@@ -51,7 +54,7 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   const body = node('window_body', { at: [0, 6] }, [
     ...parts,
     title(text, [0, height / 2 - 7], titleName),
-    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
   ]);
   return screen([box(color, [width, height + 12], [body])]);
 }
@@ -127,7 +130,7 @@ export function columnWindow(
   } as const;
   const head = node('window_head', { size: [width, 60] }, [
     title(text, [0, 23], titleName),
-    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, 12] })] : []),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), 12] })] : []),
   ]);
   const holder = answers
     ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]
