@@ -12,7 +12,7 @@ import { readTables } from '#sandbox/core/tables';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
 import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';
-import { FeatureNews } from './news/FeatureNews';
+import { FeatureNews } from './atHome/FeatureNews';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
 
 readTables();
@@ -92,7 +92,7 @@ test('a feature is news once it can be entered, and not if it was open before th
   const pass = (news: FeatureNews, sectionId: number) => {
     stage = sectionId;
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (needed) => stage > needed);
-    news.update();
+    news.announce();
     return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
   const device = new Map<string, string>();

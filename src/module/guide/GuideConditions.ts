@@ -12,7 +12,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { ChampionModule } from '../champion/ChampionModule';
-import { CommonModule } from '../common/CommonModule';
+import { HomeNews } from '../common/HomeNews';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -139,7 +139,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     ...predicates,
     lost: () => hasLost,
     /** Where a step under way leads is up to the step. */
-    cameHome: () => guide.isLeading || (guide.hasRested && CommonModule.Ins.isHomeCalm),
+    cameHome: () => guide.isLeading || (guide.hasRested && HomeNews.Ins.isCalm),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

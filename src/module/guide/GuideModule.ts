@@ -11,7 +11,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
-import { CommonModule } from '../common/CommonModule';
+import { HomeNews } from '../common/HomeNews';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
 import type { GuideLockTypes } from './GuideLockTypes';
@@ -123,7 +123,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   private begin(step: GuideStepLO): void {
     this.step = step;
-    CommonModule.Ins.keepLesson(true);
+    HomeNews.Ins.keepLesson(true);
     this.awaySince = clock.now();
     StoryMgr.Ins.play(step.storyID);
     this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
@@ -163,7 +163,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     if (!step) return;
     this.step = undefined;
-    CommonModule.Ins.keepLesson(false);
+    HomeNews.Ins.keepLesson(false);
     this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
   }

@@ -9,7 +9,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
-import { CommonModule } from '../common/CommonModule';
+import { HomeNews } from '../common/HomeNews';
 import { HangupCacheVo } from './campaignCaches';
 import { celebrate } from './celebrate';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
@@ -117,7 +117,7 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
-    CommonModule.Ins.keepField(false);
+    HomeNews.Ins.keepField(false);
     return false;
   }
 

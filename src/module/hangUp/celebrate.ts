@@ -1,8 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { CommonModule } from '../common/CommonModule';
-import { HomeNewsOrder } from '../common/HomeNews';
+import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
 import { HangupCacheVo } from './campaignCaches';
 
 /** A beaten boss is a feast; not so one who only comes again, as the very last does. */
@@ -12,7 +11,7 @@ export function celebrate(battleVo: BattleVo, sectionID: number, round: number):
   cache.passSectionID = sectionID;
   cache.save();
   const { uuid } = battleVo;
-  CommonModule.Ins.tellAtHome(HomeNewsOrder.StagePassed, () =>
+  HomeNews.Ins.tell(HomeNewsOrder.StagePassed, () =>
     UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, { sectionID, round, uuid, battleVo }),
   );
 }

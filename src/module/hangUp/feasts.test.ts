@@ -16,7 +16,7 @@ import { sampleFight } from '#test/gallery/samples/battle';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
-import { HomeNewsOrder } from '../common/HomeNews';
+import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
 import { WalletModule } from '../wallet/WalletModule';
 
 /** Bosses before can come with a story. */
@@ -63,12 +63,12 @@ test('nothing covers the first fight against a boss, and its end is told before 
   const told: string[] = [];
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
-  CommonModule.Ins.tellAtHome(HomeNewsOrder.NewHero, () => {
+  HomeNews.Ins.tell(HomeNewsOrder.NewHero, () => {
     told.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${stage()}`);
     return true;
   });
   game.step(2);
-  expect([told, CommonModule.Ins.isHomeCalm]).toEqual([[], false]);
+  expect([told, HomeNews.Ins.isCalm]).toEqual([[], false]);
   await game.untilOpen('HangupBattleResultView');
   expect(told).toEqual([]);
   await game.until('the news are told', () => told.length > 0);

@@ -1,4 +1,4 @@
-import { CommonModule } from '../common/CommonModule';
+import { HomeNews } from '../common/HomeNews';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 
 /** Whoever reaches a boss sees the first fight against him: no new level or feature comes over it before it is won or lost. */
@@ -8,6 +8,6 @@ export function keepField(campaign: HangUpModule): void {
     const { sectionId = 0 } = campaign.challengeInfo ?? {};
     if (sectionId === known) return;
     known = sectionId;
-    CommonModule.Ins.keepField(campaign.isAtBoss);
+    HomeNews.Ins.keepField(campaign.isAtBoss);
   });
 }

@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
-import { HomeNewsOrder } from '../common/HomeNews';
+import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
 import type { ServerRewardList } from '../entity/serverLists';
 import { HangUpModule } from './HangUpModule';
 
@@ -13,7 +13,7 @@ export function takeWaveReward(reward: ServerRewardList): void {
   for (const { type, code, num, greetingView, entity } of reward.rewardList.entites) {
     if (type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold) coins += num;
     if (greetingView) {
-      CommonModule.Ins.tellAtHome(HomeNewsOrder.NewHero, () => JumpMgr.Ins.jumpTo(greetingView, entity));
+      HomeNews.Ins.tell(HomeNewsOrder.NewHero, () => JumpMgr.Ins.jumpTo(greetingView, entity));
     }
   }
   HangUpModule.Ins.showCoins(coins);

@@ -8,8 +8,8 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PACKS, type PackCode, packsIn } from '#rules/activities/packs';
-import { CommonModule, MutuallyExclusiveViewOrder } from '../../common/CommonModule';
-import { HomeNewsOrder } from '../../common/HomeNews';
+import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
+import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { GuideModule } from '../../guide/GuideModule';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -51,7 +51,7 @@ export class OfferModule extends BaseModule {
   /** Where the guide keeps quiet, so do they. */
   announce(code: OfferCode): void {
     if (!GuideModule.Ins.isSkip && this.findFresh(code).length > 0)
-      CommonModule.Ins.tellAtHome(HomeNewsOrder.Offer, () => this.open(code));
+      HomeNews.Ins.tell(HomeNewsOrder.Offer, () => this.open(code));
   }
 
   private open(code: OfferCode): boolean {

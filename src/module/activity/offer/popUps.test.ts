@@ -8,7 +8,7 @@ import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { CommonModule } from '../../common/CommonModule';
+import { HomeNews } from '../../common/HomeNews';
 import { GuideModule } from '../../guide/GuideModule';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView334 } from './ActView334';
@@ -50,10 +50,10 @@ test('new gifts open once, with the last one in front; those that the server wan
   await play.calm();
   await tell({ 1: 3, 2: 4 });
   // Those that keep quiet don't take the place of another one that waits.
-  CommonModule.Ins.keepLesson(true);
+  HomeNews.Ins.keepLesson(true);
   await tell({ 5: 4 });
   await tell({ 5: 4, 4: 4 }, { quiet: [4] });
-  CommonModule.Ins.keepLesson(false);
+  HomeNews.Ins.keepLesson(false);
   await play.until('it opens', () => shown() === 5);
   UIMgr.Ins.close('ActView334');
   await play.calm();
@@ -68,8 +68,8 @@ const waits: [what: string, begin: () => void, end: () => void][] = [
     () => UIMgr.Ins.openByName('MailMainPanel', UILayerType.View),
     () => UIMgr.Ins.close('MailMainPanel'),
   ],
-  ['a lesson', () => CommonModule.Ins.keepLesson(true), () => CommonModule.Ins.keepLesson(false)],
-  ['the first fight against a boss', () => CommonModule.Ins.keepField(true), () => CommonModule.Ins.keepField(false)],
+  ['a lesson', () => HomeNews.Ins.keepLesson(true), () => HomeNews.Ins.keepLesson(false)],
+  ['the first fight against a boss', () => HomeNews.Ins.keepField(true), () => HomeNews.Ins.keepField(false)],
 ];
 test.each(waits)('they wait for %s', async (_, begin, end) => {
   begin();

@@ -5,8 +5,8 @@ import { TimerManager } from '#core/time/TimerManager';
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SignInCode } from '#rules/activities/signIns';
-import { CommonModule, MutuallyExclusiveViewOrder } from '../../common/CommonModule';
-import { HomeNewsOrder } from '../../common/HomeNews';
+import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
+import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { GuideModule } from '../../guide/GuideModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -51,7 +51,7 @@ function greet(): void {
   const today = dayOf(TimerManager.Ins.getServerTime());
   const isDue = () => noticeFunc(Code.SevenLoginDay) && UserCacheMgr.Ins.getData<number>(SHOWN_KEY) !== today;
   if (GuideModule.Ins.isSkip || !isDue()) return;
-  CommonModule.Ins.tellAtHome(HomeNewsOrder.SignIn, () => {
+  HomeNews.Ins.tell(HomeNewsOrder.SignIn, () => {
     if (!isDue()) return false;
     UserCacheMgr.Ins.saveBaseTypeData(SHOWN_KEY, today);
     ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);

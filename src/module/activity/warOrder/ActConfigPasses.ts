@@ -7,8 +7,7 @@ import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { CommonModule } from '../../common/CommonModule';
-import { HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { keepPoints } from '../../entity/experience';
 import { GuideModule } from '../../guide/GuideModule';
@@ -34,7 +33,7 @@ function isOffered(): boolean {
 /** The panel comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
 function offer(): void {
   if (GuideModule.Ins.isSkip || !isOffered()) return;
-  CommonModule.Ins.tellAtHome(HomeNewsOrder.Pass, () => {
+  HomeNews.Ins.tell(HomeNewsOrder.Pass, () => {
     if (!isOffered()) return false;
     UserCacheMgr.Ins.saveData(CACHE, { time: today() });
     return UIMgr.Ins.openByName('ActView123RewardView', UILayerType.View, { activityCode: ORDER, goText: '前往' });

@@ -7,7 +7,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { ModuleOpenView } from '../../common/news/ModuleOpenView';
+import { ModuleOpenView } from '../../common/atHome/ModuleOpenView';
 import { AnnouncementPanel } from './AnnouncementPanel';
 import { AnnouncementPanelItem } from './AnnouncementPanelItem';
 

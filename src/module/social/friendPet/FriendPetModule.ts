@@ -22,8 +22,7 @@ import * as rules from '#rules/friend/pets';
 import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
-import { CommonModule } from '../../common/CommonModule';
-import { HomeNewsOrder } from '../../common/HomeNews';
+import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -133,7 +132,7 @@ export class FriendPetModule extends PetState {
   takeInfo(info: Proto.GetFriendPetInfoR_FriendPet_S2C): void {
     const { missed } = info;
     if (missed) {
-      CommonModule.Ins.tellAtHome(HomeNewsOrder.Friends, () => {
+      HomeNews.Ins.tell(HomeNewsOrder.Friends, () => {
         this.say(missed);
         return false;
       });

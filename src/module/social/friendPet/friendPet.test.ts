@@ -17,7 +17,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { formation } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
-import { CommonModule } from '../../common/CommonModule';
+import { HomeNews } from '../../common/HomeNews';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
@@ -112,7 +112,7 @@ test('whoever is caught hears of it at once, and after a cut line both sides kno
   expect(play.told.at(-1)).toContain('你跟着回了家');
   expect(pets().isPetCanInteract(pets().master)).toBe(true);
 
-  vi.spyOn(CommonModule.Ins, 'tellAtHome').mockImplementation((_order, tell) => void tell());
+  vi.spyOn(HomeNews.Ins, 'tell').mockImplementation((_order, tell) => void tell());
   play.network.cut();
   neighbour.ask(Proto.Interact_FriendPet_C2S, { playerId: player.id, id: 1 });
   neighbour.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });

@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { type Play, playViews } from '#test/harness/Play';
+import { HomeNews, HomeNewsOrder as Order } from './HomeNews';
+
+let play: Play;
+let news: HomeNews;
+const player = { isAtHome: true };
+let told: string[];
+
+beforeEach(() => {
+  play = playViews();
+  news = HomeNews.Ins;
+  player.isAtHome = true;
+  told = [];
+  vi.spyOn(UIMgr.Ins, 'isOpenAndShowed').mockImplementation(() => player.isAtHome);
+  news.onEnterGame();
+});
+afterEach(() => {
+  news.endOwned();
+  play.end();
+  vi.restoreAllMocks();
+});
+
+const add = (order: Order, name: string = Order[order], isFresh = true) =>
+  news.tell(order, () => {
+    if (isFresh) told.push(name);
+    return isFresh;
+  });
+
+/** What the player hears from now on, one thing each time that something closes. */
+function hear(): string[] {
+  const heard: string[] = [];
+  for (let i = 0; i < 12; i++) {
+    UIMgr.Ins.dispatchEvent(UIEventType.Close, 'SomePanel');
+    play.step();
+    expect(told.length, 'at once').toBeLessThan(2);
+    heard.push(...told.splice(0));
+  }
+  return heard;
+}
+
+test('news come one by one in their order: every new hero, and of all else the newest', () => {
+  add(Order.Offer, 'old offer');
+  add(Order.NewHero, 'first hero');
+  add(Order.StagePassed, 'stale', false);
+  add(Order.Offer, 'new offer');
+  add(Order.NewHero, 'second hero');
+  add(Order.StagePassed);
+  expect([told, news.isCalm]).toEqual([[], false]);
+  expect(hear()).toEqual(['StagePassed', 'first hero', 'second hero', 'new offer']);
+  expect(news.isCalm).toBe(true);
+});
+
+test('what has become stale keeps nothing behind it waiting', () => {
+  add(Order.Reward, 'stale', false);
+  add(Order.Friends);
+  play.step();
+  expect(told).toEqual(['Friends']);
+});
+
+const all = [
+  Order.StagePassed,
+  Order.NewHero,
+  Order.Reward,
+  Order.NewFeature,
+  Order.Friends,
+  Order.SignIn,
+  Order.Pass,
+  Order.Offer,
+];
+const situations: [what: string, begin: () => void, end: () => void, count: number][] = [
+  ['a fight that wants to be seen', () => news.keepField(true), () => news.keepField(false), 1],
+  ['a lesson', () => news.keepLesson(true), () => news.keepLesson(false), 4],
+];
+test.each(situations)('during %s only the first news are told, and the others come by themselves', (...situation) => {
+  const [, begin, end, count] = situation;
+  begin();
+  for (const order of all) add(order);
+  const names = all.map((order) => Order[order]);
+  expect(hear()).toEqual(names.slice(0, count));
+  expect(news.isCalm).toBe(false);
+  end();
+  play.step(2.5);
+  expect(told.splice(0)).toEqual([names[count]]);
+  expect(hear()).toEqual(names.slice(count + 1));
+});
+
+test('on another screen nothing is told', () => {
+  player.isAtHome = false;
+  add(Order.StagePassed);
+  expect(hear()).toEqual([]);
+  player.isAtHome = true;
+  expect(hear()).toEqual(['StagePassed']);
+});
+
+test('the steps of a lesson follow one another without anything between them', () => {
+  news.keepLesson(true);
+  add(Order.Offer);
+  news.keepLesson(false);
+  play.step(1);
+  news.keepLesson(true);
+  play.step(5);
+  expect(hear()).toEqual([]);
+});
+
+test('whoever plays next hears nothing of it', () => {
+  news.keepField(true);
+  add(Order.Offer);
+  news.onExitGame();
+  expect([news.isCalm, hear()]).toEqual([true, []]);
+});

@@ -1,0 +1,78 @@
+import { ModuleOpenLO } from '#config/tables/module';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { HomeNews, HomeNewsOrder } from '../HomeNews';
+
+const KEY = 'ModuleOpen';
+
+/** Which features have opened and wait to be announced, by the screen on which that happens. */
+@MVCRegister
+@RefClass
+export class FeatureNews extends BaseModule {
+  static get Ins(): FeatureNews {
+    return singleton(FeatureNews);
+  }
+
+  /** The rows that the player has seen; the device remembers them. Unknown until his progress is known. */
+  private seen: List<number> | undefined;
+  private waiting = new Map<string, List<ModuleOpenLO>>();
+
+  override onEnterGame(): void {
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.seen && this.announce());
+  }
+
+  /** The next player has news of his own. */
+  override onExitGame(): void {
+    this.seen = undefined;
+    this.waiting.clear();
+  }
+
+  /** Called when the features have their part of the game data: only then is it known what is open, and so what is new. */
+  announce(): void {
+    this.update();
+    if (this.waiting.size === 0) return;
+    HomeNews.Ins.tell(HomeNewsOrder.NewFeature, () => {
+      const [viewName] = this.waiting.keys();
+      return viewName !== undefined && UIMgr.Ins.openByName('ModuleOpenView', UILayerType.View, { viewName });
+    });
+  }
+
+  of(viewName: string): List<ModuleOpenLO> | undefined {
+    return this.waiting.get(viewName);
+  }
+
+  markSeen(id: number): void {
+    this.remember((this.seen ?? new List<number>()).add(id));
+    this.update();
+  }
+
+  private update(): void {
+    const open = ModuleOpenLO.store
+      .getValues()
+      .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
+      // A feature that nothing leads to yet is news on the day it can be entered.
+      .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
+    // What was open before the device knew the player is no news.
+    this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
+    this.waiting.clear();
+    for (const row of open) {
+      if (this.seen.contains(row.id)) continue;
+      const rows = this.waiting.get(row.flyView) ?? new List<ModuleOpenLO>();
+      this.waiting.set(row.flyView, rows.add(row));
+    }
+  }
+
+  private remember(seen: List<number>): List<number> {
+    UserCacheMgr.Ins.saveData(KEY, seen);
+    this.seen = seen;
+    return seen;
+  }
+}

@@ -1,0 +1,13 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+import { BlockTouchView } from './BlockTouchView';
+
+/** Keeps all touches from the screens while a feature asks for it. */
+export function blockTouches(common: CommonModule): void {
+  common.listen(common, CommonModuleEventType.BlockTouchEvent, (_, [isBlocked, tip = '']) => {
+    if (isBlocked) UIMgr.Ins.open(BlockTouchView, UILayerType.Tooltip, tip);
+    else UIMgr.Ins.close(BlockTouchView);
+  });
+}
