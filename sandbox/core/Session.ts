@@ -52,19 +52,14 @@ export class Session {
     this.world.attempt('Leaving', () => this.world.transact(() => this.signOut()));
   }
 
+  /** Whatever comes: what can't be read or answered ends this connection, and no other. */
   receive(bytes: Uint8Array): void {
-    let frame: SignedFrame;
     try {
-      frame = readSignedFrame(this.reader, bytes);
+      this.take(readSignedFrame(this.reader, bytes));
     } catch (error) {
-      this.server.log(`A damaged frame ended a connection: ${error}`);
+      this.server.log(`A frame ended its connection: ${error}`);
       this.peer.close();
-      return;
     }
-    const { sequence, module, command } = frame;
-    const request = findRequest(module, command);
-    const payload = this.answer(frame, request);
-    if (request.answerCommand !== undefined) this.send(frameOf(sequence, module, request.answerCommand, payload));
   }
 
   send(frame: Uint8Array<ArrayBuffer>): void {
@@ -80,6 +75,13 @@ export class Session {
     if (player?.client !== this) return;
     player.client = undefined;
     leave(player);
+  }
+
+  private take(frame: SignedFrame): void {
+    const { sequence, module, command } = frame;
+    const request = findRequest(module, command);
+    const payload = this.answer(frame, request);
+    if (request.answerCommand !== undefined) this.send(frameOf(sequence, module, request.answerCommand, payload));
   }
 
   private answer(frame: SignedFrame, request: Request): Uint8Array<ArrayBuffer> {

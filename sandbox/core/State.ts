@@ -27,8 +27,9 @@ export abstract class State {
   part<T>(name: string, start: () => T): T {
     const part = this.open(name, start);
     if (part.value === undefined) {
-      part.value = start();
-      if (this.isReproducible) part.text = JSON.stringify(part.value);
+      const text = JSON.stringify(start());
+      part.value = parseState(text);
+      if (this.isReproducible) part.text = text;
     }
     return part.value as T;
   }
@@ -95,7 +96,9 @@ export abstract class State {
 
   private load(name: string, start: () => unknown): Part {
     const text = this.read(name);
-    return { name, text, value: text === undefined ? undefined : withNewFields(JSON.parse(text), start()) };
+    const value = text === undefined ? undefined : parseState(text);
+    addNewFields(value, start());
+    return { name, text, value };
   }
 }
 
@@ -132,12 +135,26 @@ export function worldPart<T>(name: string, start: (world: World) => T): (world: 
   return (world) => world.part(name, () => start(world));
 }
 
+/** Features find entries by ids from outside, and "constructor" must name none: so no record of it has a prototype. */
+function parseState(text: string): unknown {
+  const value: unknown = JSON.parse(text);
+  dropPrototypes(value);
+  return value;
+}
+
+function dropPrototypes(value: unknown): void {
+  if (typeof value !== 'object' || value === null) return;
+  if (!Array.isArray(value)) Object.setPrototypeOf(value, null);
+  for (const each of Object.values(value)) dropPrototypes(each);
+}
+
 /** Fields that a saved value lacks come from its start value, however deep they lie. */
-function withNewFields(saved: unknown, start: unknown): unknown {
-  if (!isRecord(saved) || !isRecord(start)) return saved;
-  const missing = Object.entries(start).filter(([name]) => !Object.hasOwn(saved, name));
-  const known = Object.entries(saved).map(([name, value]) => [name, withNewFields(value, start[name])]);
-  return Object.fromEntries([...known, ...missing]);
+function addNewFields(saved: unknown, start: unknown): void {
+  if (!isRecord(saved) || !isRecord(start)) return;
+  for (const [name, value] of Object.entries(start)) {
+    if (name in saved) addNewFields(saved[name], value);
+    else if (value !== undefined) saved[name] = parseState(JSON.stringify(value));
+  }
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

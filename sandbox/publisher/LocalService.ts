@@ -96,10 +96,11 @@ export class LocalService {
 }
 
 /** The systems on which nobody may pay, by their codes. */
-function blockedSystems(switches: readonly string[] = []): Readonly<Record<string, unknown>> {
+function blockedSystems(switches: readonly string[] = []): Set<string> {
   let blocked: unknown;
   readSwitches(JSON.stringify(switches), (name, value) => {
     if (name === PerformType[PerformType.BlockRecharge]) blocked = value;
   });
-  return Object(blocked);
+  const flags: object = Object(blocked);
+  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (isBlocked ? system : [])));
 }

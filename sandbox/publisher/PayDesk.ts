@@ -14,7 +14,7 @@ export const PAY_PATH = '/pay';
 interface PayDeskOptions {
   isToken: (username: string, token: string) => boolean;
   /** Systems whose players may not pay, by their codes. */
-  closedTo: Readonly<Record<string, unknown>>;
+  closedTo: ReadonlySet<string>;
   /** Orders can be settled without anybody being asked. */
   allowTests?: boolean;
 }
@@ -42,7 +42,7 @@ export class PayDesk {
   }
 
   private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: Asked, host: string) {
-    if (this.options.closedTo[os_code]) throw new Refusal(ErrorCode.Locked);
+    if (this.options.closedTo.has(os_code)) throw new Refusal(ErrorCode.Locked);
     const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
     const player = this.world.findPlayer(playerId || 0);
     const { activityType } = readAnswer<{ activityType: number }>(ext) ?? {};
