@@ -76,17 +76,10 @@ export const items = (player: Player) => ({ items: stacksOf(player) });
 feature(BagProto, {
   GetPlayerItem: ({ player }) => items(player),
 
-  UseProp({ player }, { code = 0, num = 0, id }) {
+  UseProp({ player }, { code = 0, num = 0, id, index }) {
     const item = usableOf(code, num);
-    const gained = id ? exchange(item, id, num) : unpack(player, item, num);
+    const gained = id ? exchange(item, id, num) : unpack(player, item, num, index);
     return trade(player, gained, [[EEntityTypeItem, code, num]]);
-  },
-
-  UseSelectBox({ player }, { code = 0, num = 0, index = 0 }) {
-    const item = usableOf(code, num);
-    const choice = item.type === Prop.EPropTypeSelectBox ? contentsOf(item)[index] : undefined;
-    if (!choice) throw new Refusal(ErrorCode.NotUsable);
-    return trade(player, times([choice], num), [[EEntityTypeItem, code, num]]);
   },
 
   Compound({ player }, { code = 0, num = 0 }) {
@@ -122,9 +115,10 @@ function usableOf(code: number, num: number): ItemLO {
   return item;
 }
 
-/** What so many of them bring when they are opened. */
-export function unpack(player: Player, item: ItemLO, num: number): Triple[] {
+/** What so many of them bring when they are opened. `choice` is the place of what the player takes of a choice box. */
+export function unpack(player: Player, item: ItemLO, num: number, choice = -1): Triple[] {
   const contents = contentsOf(item);
+  if (item.type === Prop.EPropTypeSelectBox && contents[choice]) return times([contents[choice]], num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return times(contents, num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
     return Array.from({ length: num }, () => pick(contents));

@@ -4,7 +4,7 @@ import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { thing } from '#content/tables/things';
 import { GashaponConfig } from '#define/GashaConfig';
-import { Compound_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
+import { Compound_Bag_C2S, UseProp_Bag_C2S } from '#proxy/BagProto';
 import * as Proto from '#proxy/GashaponProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { RandomStream } from '#rules/RandomStream';
@@ -82,6 +82,6 @@ test('a copy of one with all its stars brings shards that any hero of its colour
 test('thirty shards for any legend are a legend of one’s choice', () => {
   grant(bob.player, [thing('legendShard', 30)]);
   bob.ask(Compound_Bag_C2S, { code: thing('legendShard')[1], num: 1 });
-  bob.ask(UseSelectBox_Bag_C2S, { code: thing('legendChoice')[1], num: 1, index: 2 });
+  bob.ask(UseProp_Bag_C2S, { code: thing('legendChoice')[1], num: 1, index: 2 });
   expect(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.color)).toContain(LEGEND);
 });

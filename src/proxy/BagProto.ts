@@ -25,8 +25,14 @@ export class GetPlayerEquipR_Bag_S2C extends bag.message({ err: int32(1) }) {}
 export class ExpandEquipBag_Bag_C2S extends bag.message({}) {}
 export class ExpandEquipBagR_Bag_S2C extends bag.message({ err: int32(1) }) {}
 
-/** `id` is the item that an exchange item is to become. */
-export class UseProp_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2), id: uint32(3) }) {}
+export class UseProp_Bag_C2S extends bag.message({
+  code: uint32(1),
+  num: uint64(2),
+  /** The item that an exchange item is to become. */
+  id: uint32(3),
+  /** What the player takes of a choice box: its place among the contents, from 0 on. */
+  index: uint32(4),
+}) {}
 export class UsePropR_Bag_S2C extends bag.message(trade) {}
 
 /** `num` is how often items are combined, not how many go into it. */
@@ -49,7 +55,3 @@ export class BagFullInfoP_Bag_S2C extends bag.message({}) {}
 /** Uses all that the bag has of one kind (`EPropType_Prop_Enum`). */
 export class UsePropBySort_Bag_C2S extends bag.message({ type: uint32(1) }) {}
 export class UsePropBySortR_Bag_S2C extends bag.message(trade) {}
-
-/** Opens boxes of which the player takes one thing by choice: `index` is its place among the contents, from 0 on. */
-export class UseSelectBox_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2), index: uint32(3) }) {}
-export class UseSelectBoxR_Bag_S2C extends bag.message(trade) {}

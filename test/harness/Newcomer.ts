@@ -10,7 +10,7 @@ import { heroAttributes } from '#content/tables/growth';
 import { FORMATION_SIZE } from '#define/Hero';
 import { Json } from '#extension/collection/Json';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
-import { UseProp_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
+import { UseProp_Bag_C2S } from '#proxy/BagProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
@@ -124,7 +124,7 @@ export class Newcomer {
   private openBoxes(): void {
     for (const { code, num } of items(this.player).items) {
       const type = ItemLO.get(code)?.type;
-      if (type === Prop.EPropTypeSelectBox) this.ask(UseSelectBox_Bag_C2S, { code, num, index: 0 });
+      if (type === Prop.EPropTypeSelectBox) this.ask(UseProp_Bag_C2S, { code, num, index: 0 });
       if (type && BOXES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
     }
   }

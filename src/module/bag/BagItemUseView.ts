@@ -42,10 +42,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;
     const { num } = this.part('optGroup', MultOptGroup);
-    BagProxy.Ins.UseSelectBoxRequest(
-      { code: this.itemInfo.code, num, index },
-      [],
-      GameMgr.Ins.untilKnown(this.hold('btn_use')),
-    );
+    const { code } = this.itemInfo;
+    BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.untilKnown(this.hold('btn_use')));
   }
 }

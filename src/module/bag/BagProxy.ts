@@ -19,10 +19,6 @@ export class BagProxy extends proxy(BagProto) {
     BagModule.Ins.dispatchEvent(BagModuleEventType.UseBagItem);
   }
 
-  UseSelectBoxRResponse(answer: BagProto.UseSelectBoxR_Bag_S2C): void {
-    this.UsePropRResponse(answer);
-  }
-
   UsePropBySortRResponse(answer: BagProto.UsePropBySortR_Bag_S2C): void {
     this.UsePropRResponse(answer);
   }

@@ -88,7 +88,7 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
   expect(WalletModule.Ins.getCurrency(2), 'with two hours of idling').toBeGreaterThan(50_000);
-  expect(ask((bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
+  expect(ask((bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 1 }))).toEqual(['CompoundBagItem']);
   expect(
@@ -148,7 +148,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   },
   {
     name: 'what the box has not',
-    send: (bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onEnd),
+    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {

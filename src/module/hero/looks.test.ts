@@ -107,7 +107,7 @@ test('without the price the button leads to it, and the server takes no less', a
 
 test('the hero of a box jumps out of its parcel, even if no effect ever ends, and the reward goes on after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
-  BagProxy.Ins.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 1 });
+  BagProxy.Ins.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 });
   await game.untilOpen('NewHeroGetView');
   const isShut = () => !game.find('closeBtn').active;
   const countdown = () => game.find('countdown_lb').getComponent(Label)!.string;
