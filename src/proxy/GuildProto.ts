@@ -140,11 +140,10 @@ export class CreateGuildR_Guild_S2C extends guild.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** `id` names the guild of an application, `playerId` the member whom any other operation is about. */
+/** `id` names the guild of an application, and for any other operation the member whom it is about. */
 export class GuildOperation_Guild_C2S extends guild.message({
   id: int64(1),
   operationType: int32<EGuildOperationType_Guild_Enum>(2),
-  playerId: int64(3),
 }) {}
 export class GuildOperationR_Guild_S2C extends guild.message({ err: int32(1) }) {}
 

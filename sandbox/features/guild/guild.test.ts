@@ -60,7 +60,7 @@ const ask = <C extends MessageClass>(who: Neighbour, request: C, message: Messag
   who.ask(request, message) as { err?: number };
 const standing = (who: Neighbour) =>
   (who.ask(GuildProto.GetPlayerGuild_Guild_C2S, {}) as GuildProto.GetPlayerGuildR_Guild_S2C).standing!;
-const operate = (who: Neighbour, operationType: GuildProto.EGuildOperationType_Guild_Enum, message: object) =>
+const operate = (who: Neighbour, operationType: GuildProto.EGuildOperationType_Guild_Enum, message: { id?: number }) =>
   ask(who, GuildProto.GuildOperation_Guild_C2S, { operationType, ...message }).err;
 const found = (who = ann, name = '骨头汤') =>
   ask(who, GuildProto.CreateGuild_Guild_C2S, {
@@ -79,9 +79,9 @@ test('somebody founds a guild, takes another one, hands over and leaves', () => 
   ask(ann, GuildProto.AnswerApplication_Guild_C2S, { playerId: bob.player.id, isAccepted: true });
   expect(bob.heard(GuildProto.GuildStandingP_Guild_S2C).at(-1)?.standing?.detail?.guild?.num).toBe(2);
 
-  expect(operate(bob, Operation.TickOut, { playerId: ann.player.id })).toBe(GuildError.NotAllowed);
+  expect(operate(bob, Operation.TickOut, { id: ann.player.id })).toBe(GuildError.NotAllowed);
   expect(ask(ann, GuildProto.QuitGuild_Guild_C2S, {}).err).toBe(GuildError.HandOverFirst);
-  expect(operate(ann, Operation.Transfer, { playerId: bob.player.id })).toBeUndefined();
+  expect(operate(ann, Operation.Transfer, { id: bob.player.id })).toBeUndefined();
   expect(standing(bob).playerGuild?.position).toBe(Position.EGuildPositionTypePresident);
   ask(ann, GuildProto.QuitGuild_Guild_C2S, {});
   expect(operate(ann, Operation.Join, { id })).toBe(GuildError.TooEarly);
@@ -181,7 +181,7 @@ test('a boss leaves parts of flags, which only those who have won them give to a
 
   operate(bob, Operation.Join, { id: standing(ann).detail!.guild!.id });
   ask(ann, GuildProto.AnswerApplication_Guild_C2S, { isAccepted: true });
-  operate(ann, Operation.AppointVice, { playerId: bob.player.id });
+  operate(ann, Operation.AppointVice, { id: bob.player.id });
   const { icon } = won;
   const changeOf = (avatar: string) => ask(bob, GuildProto.ChangeAvatar_Guild_C2S, { icon, avatar }).err;
   expect(changeOf('gonghui_img_qizi3'), 'what hangs there may stay').toBeUndefined();

@@ -70,10 +70,10 @@ feature(GuildProto, {
     return { clientCost };
   },
 
-  GuildOperation({ player, world }, { id, operationType, playerId = 0 }) {
+  GuildOperation({ player, world }, { id = 0, operationType }) {
     if (operationType === Operation.Join) join(player, openGuild(world, id));
-    else if (operationType === Operation.CancelJoin) withdraw(player, [id ?? 0]);
-    else operate(player, playerId, operationType);
+    else if (operationType === Operation.CancelJoin) withdraw(player, [id]);
+    else operate(player, id, operationType);
     return {};
   },
 

@@ -149,7 +149,7 @@ test('whoever is kicked out in the middle of a fight hears so once, and is home'
   play.tap('challenge_btn');
   await until(() => play.isOpen('GuildTranscriptBattleView'));
   const operationType = GuildProto.EGuildOperationType_Guild_Enum.TickOut;
-  play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, playerId: play.player.id });
+  play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, id: play.player.id });
   await see();
   expect(UIMgr.Ins.getTopView(UILayerType.View)).toBeNull();
   // The fight ends unseen, and what he has earned is his.

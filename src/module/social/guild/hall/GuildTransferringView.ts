@@ -26,7 +26,7 @@ export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C>
   }
 
   private confirm(): void {
-    const message = { operationType: Operation.Transfer, playerId: this.playerId };
+    const message = { operationType: Operation.Transfer, id: this.playerId };
     GuildProxy.Ins.GuildOperationRequest(message, [], closeAfter(this, 'confirmBtn'));
   }
 }

@@ -82,8 +82,8 @@ export class OperationMenu extends BaseComponent {
     const { member } = this;
     this.switchOperationGp(false);
     if (!member) return;
-    const { playerId, name = '' } = member.baseInfo ?? {};
-    const send = () => GuildProxy.Ins.GuildOperationRequest({ operationType, playerId }, []);
+    const { playerId: id, name = '' } = member.baseInfo ?? {};
+    const send = () => GuildProxy.Ins.GuildOperationRequest({ operationType, id }, []);
     if (operationType === Operation.Transfer) UIMgr.Ins.open(GuildTransferringView, UILayerType.View, member);
     else if (operationType !== Operation.TickOut) send();
     else

@@ -87,7 +87,7 @@ test('whoever is kicked out with windows open hears so once, and is home', async
   await play.follow('quitBtn');
   play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, {
     operationType: Operation.TickOut,
-    playerId: play.player.id,
+    id: play.player.id,
   });
   await play.calm();
   expect(play.told).toEqual(['您已离开联盟']);
