@@ -70,6 +70,8 @@ export class Hero_GameDef_S2C extends gameDef.message({
   fightCap: uint64(8),
   pos: uint32(9),
   attr: map(10, uint32, uint64),
+  /** Thousandths of its life that are left, where wounds stay with a hero. */
+  life: uint32(11),
 }) {}
 export class HeroArtifact_GameDef_S2C extends gameDef.message({
   uuid: string(1),

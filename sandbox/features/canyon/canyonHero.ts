@@ -6,9 +6,8 @@ import { canyon } from './run';
 /** Whoever isn't named is sound. */
 const wounds = (player: Player) => ({
   heros: Object.entries(canyon(player).run.lives).map(([uuid, life]) => ({
-    hero: { uuid },
+    hero: { uuid, life: Math.ceil(1000 * life) },
     isAlive: life > 0,
-    life: Math.ceil(1000 * life),
   })),
 });
 

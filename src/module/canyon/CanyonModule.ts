@@ -170,7 +170,9 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
 
   /** What is left of a hero's life, as a share. */
   lifeOf(uuid: string): number {
-    return (this.getHeroByUuid(uuid)?.life ?? 1000) / 1000;
+    const known = this.getHeroByUuid(uuid);
+    if (!known) return 1;
+    return known.isAlive ? (known.hero?.life ?? 1000) / 1000 : 0;
   }
 
   /** Somebody of the line-up has fallen, and others could take his place. */

@@ -35,9 +35,8 @@ function hold(address = new URLSearchParams(), usual = 222): void {
   const status = Number(address.get('status') ?? Status.LineUp);
   CanyonModule.Ins.setHeroes(
     HeroModule.Ins.heroList.slice(0, 8).map(({ uuid }, i) => ({
-      hero: { uuid },
+      hero: { uuid, life: 1000 - 110 * i },
       isAlive: i !== 2,
-      life: i === 2 ? 0 : 1000 - 110 * i,
     })),
   );
   CanyonModule.Ins.update({

@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { readSignedFrame, writeFrame } from '#extension/socket/Frame';
+import { BinaryReader } from '#extension/stream/BinaryReader';
+import { ItemVo } from '#module/bag/ItemVo';
+import { openItemUse } from '#module/bag/openItemUse';
+import { CanyonHeroProxy } from '#module/canyon/CanyonHeroProxy';
+import { RunSelecter } from '#module/canyon/formation/RunSelecter';
+import { GuildModule } from '#module/social/guild/GuildModule';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { idOf, type ServerModule } from '#proxy/serverModules';
+import { advance } from '#sandbox/features/campaign/stages';
+import { putGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+
+const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w+/g) ?? [], (byte) => Number.parseInt(byte, 16));
+const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
+
+/**
+ * The player's line leads to a server that shares no declaration with the client: all that it hears and says is written by
+ * hand. What it doesn't know it leaves unanswered.
+ */
+class ForeignServer {
+  answered = 0;
+  private readonly answers = new Map<string, string>();
+  private readonly line;
+
+  constructor({ network }: FeaturePlay) {
+    [this.line] = network.lines;
+    this.line.send = (bytes) => {
+      const { sequence, module, command, payload } = readSignedFrame(new BinaryReader(), bytes);
+      const answer = this.answers.get(`${module}/${command} ${hexOf(payload)}`);
+      if (answer === undefined) return;
+      this.answered++;
+      network.later(() => this.say(module, command + 1, answer, sequence));
+    };
+  }
+
+  knows(module: ServerModule, command: number, request: string, answer = ''): void {
+    this.answers.set(`${idOf(module)}/${command} ${request}`, answer);
+  }
+
+  push(module: ServerModule, command: number, payload: string): void {
+    this.say(idOf(module), command, payload);
+  }
+
+  private say(module: number, command: number, payload: string, sequence = 0): void {
+    const frame = { sequence, module, command, compressed: false, payload: bytesOf(payload) };
+    this.line.events?.onMessage(writeFrame(frame));
+  }
+}
+
+const wordsOn = (button: Node): string | undefined => button.find('text')?.getComponent(Label)?.string;
+
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature((player, other) => {
+    for (const each of [player, other]) advance(each, 60);
+    const guild = putGuild(player.world, { id: 99, name: '骨头汤' });
+    enter(player, guild, Position.EGuildPositionTypeVicePresident);
+    enter(other, guild, Position.EGuildPositionTypePresbyter);
+  });
+  await game.calm();
+});
+afterEach(() => game.end());
+
+test('a choice box opens', async () => {
+  openItemUse(new ItemVo(30000167, 0));
+  await game.untilOpen('BagItemUseView');
+  const server = new ForeignServer(game);
+  server.knows('Bag', 8, '08 a7 88 a7 0e 10 01 20 00');
+  await game.follow('btn_use');
+  expect(game.isOpen('BagItemUseView')).toBe(false);
+});
+
+test('an elder is relieved', async () => {
+  GuildModule.Ins.openGuild();
+  await game.calm();
+  await game.follow('build_kxzx');
+  const [, elder] = game.find('guildMemberListView').find('list_content')!.children;
+  await game.follow(elder.find('openOperationBtn')!);
+  const server = new ForeignServer(game);
+  server.knows('Guild', 13, '08 a2 8d 06 10 08');
+  const relieve = game.find('operations').children.find((entry) => wordsOn(entry) === '解除长老')!;
+  await game.follow(relieve);
+  expect(server.answered).toBe(1);
+});
+
+test('a fallen hero stays out of the line-up', () => {
+  const server = new ForeignServer(game);
+  server.knows('CanyonHero', 2, '', '12 07 0a 03 0a 01 61 28 00');
+  CanyonHeroProxy.Ins.GetCanyonHerosRequest();
+  game.step();
+  new RunSelecter().tryPutOnHero('a');
+  expect(game.told).toEqual(['它倒下了，下次挑战才能再上阵']);
+});
