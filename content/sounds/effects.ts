@@ -1,5 +1,8 @@
+import { AudioConfig as Sound } from '#define/AudioConfig';
 import { hertz, line } from './notes';
 import type { Tone } from './synth';
+
+type Effects = Readonly<Record<Sound, readonly Tone[]>>;
 
 /** Notes one after the other, each ringing over the next. */
 const run = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
@@ -18,120 +21,152 @@ const bark = (pitch: number, at = 0): Tone[] => [
 const BANGS = [0.65, 1, 1.35];
 
 /** What viewers of a stream send, in time with its effects. */
-const GIFTS: Record<string, readonly Tone[]> = {
-  gift_kiss: [
+const GIFTS = {
+  [Sound.GiftKiss]: [
     { at: 0.5, length: 0.6, pitch: [600, 2600], timbre: 'noise', volume: 0.5, attack: 0.3 },
     { at: 0.5, length: 0.6, pitch: [220, 760], timbre: 'soft', attack: 0.1, sustained: true },
     { at: 1.12, length: 0.08, pitch: [700, 1500], timbre: 'soft' },
   ],
-  gift_flowers: [...run('. . . C5 E5 G5 C6', 0.08, 'pluck'), ...bark(560, 0.95), ...bark(700, 1.15)],
-  gift_fireworks: BANGS.flatMap((at) => [
+  [Sound.GiftFlowers]: [...run('. . . C5 E5 G5 C6', 0.08, 'pluck'), ...bark(560, 0.95), ...bark(700, 1.15)],
+  [Sound.GiftFireworks]: BANGS.flatMap((at) => [
     { at: at - 0.45, length: 0.45, pitch: [700, 2300], timbre: 'pure', volume: 0.25, attack: 0.1 } as const,
     { ...thump(), at },
     { at, length: 0.6, pitch: [4200, 1200], timbre: 'noise', volume: 0.7 } as const,
   ]),
-  gift_car: [
+  [Sound.GiftCar]: [
     { length: 0.5, pitch: [150, 90], timbre: 'brass', attack: 0.2 },
     { at: 0.38, length: 0.3, pitch: [2600, 2100], timbre: 'noise', volume: 0.5 },
     ...run('. . . . . . . . F4+A4 . F4+A4', 0.12, 'reed', 1),
     { at: 1.5, length: 0.75, pitch: [80, 300], timbre: 'brass', attack: 0.3 },
   ],
-  gift_rocket: [
+  [Sound.GiftRocket]: [
     { at: 0.4, length: 0.9, pitch: [260, 520], timbre: 'noise', volume: 0.6, attack: 0.5 },
     { at: 1.3, length: 1, pitch: [500, 3600], timbre: 'noise', attack: 0.15 },
     { at: 1.3, length: 0.9, pitch: [70, 240], timbre: 'pure', attack: 0.1 },
   ],
-};
+} satisfies Partial<Effects>;
 
-/** The sounds of the game, by the names of their files. */
-export const EFFECTS: Record<string, readonly Tone[]> = {
-  tap: [
+export const EFFECTS: Effects = {
+  [Sound.Tap]: [
     { length: 0.07, pitch: [760, 520], timbre: 'soft' },
     { length: 0.02, pitch: 5000, timbre: 'noise', volume: 0.25 },
   ],
-  tab: [{ length: 0.09, pitch: [520, 780], timbre: 'soft' }],
-  open: [
+  [Sound.Tab]: [{ length: 0.09, pitch: [520, 780], timbre: 'soft' }],
+  [Sound.Open]: [
     { length: 0.16, pitch: [320, 760], timbre: 'soft', attack: 0.03 },
     { at: 0.09, length: 0.14, pitch: 988, timbre: 'soft', volume: 0.5 },
   ],
-  close: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
-  refuse: run('E3 . C3', 0.06, 'reed', 2),
-  sneeze: [
+  [Sound.Close]: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
+  [Sound.Refuse]: run('E3 . C3', 0.06, 'reed', 2),
+  [Sound.Sneeze]: [
     { length: 0.26, pitch: [3400, 700], timbre: 'noise', volume: 0.8 },
     { length: 0.14, pitch: [1180, 460], timbre: 'soft' },
   ],
-  coin: run('B5 E6', 0.07, 'bell', 4),
-  reward: run('C5 E5 G5 C6', 0.08),
-  rare: [
+  [Sound.Coin]: run('B5 E6', 0.07, 'bell', 4),
+  [Sound.Reward]: run('C5 E5 G5 C6', 0.08),
+  [Sound.Rare]: [
     ...run('G4 C5 E5 G5 C6 E6', 0.07),
     { at: 0.1, length: 0.9, pitch: [3000, 7000], timbre: 'noise', volume: 0.12, attack: 0.5 },
   ],
-  level_up: run('C5 C5 G5 . C6 -', 0.08, 'pluck', 3),
-  star_up: run('E5 G5 B5 E6 G6', 0.07),
-  equip: [
+  [Sound.LevelUp]: run('C5 C5 G5 . C6 -', 0.08, 'pluck', 3),
+  [Sound.StarUp]: run('E5 G5 B5 E6 G6', 0.07),
+  [Sound.Equip]: [
     crack(0.05, 0.6),
     { length: 0.24, pitch: hertz('A5'), timbre: 'bell' },
     { length: 0.2, pitch: hertz('D6'), timbre: 'bell', volume: 0.5 },
   ],
-  unlock: [crack(0.04, 0.7), ...run('G4 . D5 G5', 0.07, 'pluck')],
-  weigh: [
+  [Sound.Unlock]: [crack(0.04, 0.7), ...run('G4 . D5 G5', 0.07, 'pluck')],
+  [Sound.Weigh]: [
     ...[0, 0.08, 0.17, 0.27, 0.38, 0.51, 0.67].map((at) => ({ ...crack(0.03, 0.5), at })),
     { length: 0.7, pitch: [240, 520], timbre: 'soft', volume: 0.5, attack: 0.1 },
     ...line('. . . . . . . . E6', 0.1, { timbre: 'bell', ring: 4 }),
   ],
-  message: run('E6 G6', 0.09, 'soft', 2),
+  [Sound.Message]: run('E6 G6', 0.09, 'soft', 2),
 
-  hit: [thump(0.8), crack(0.09, 0.9)],
-  hit_critical: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
-  slash: [{ length: 0.16, pitch: [1200, 6500], timbre: 'noise', attack: 0.06 }],
-  shoot: [
+  [Sound.Hit]: [thump(0.8), crack(0.09, 0.9)],
+  [Sound.HeavyBlow]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
+  [Sound.Slash]: [{ length: 0.16, pitch: [1200, 6500], timbre: 'noise', attack: 0.06 }],
+  [Sound.Shoot]: [
     { length: 0.12, pitch: [900, 240], timbre: 'pluck', volume: 0.7 },
     { length: 0.1, pitch: [6000, 2000], timbre: 'noise', volume: 0.5 },
   ],
-  cast: [
+  [Sound.Cast]: [
     ...run('A4 E5 A5 C#6', 0.05, 'soft', 5),
     { length: 0.45, pitch: [800, 5000], timbre: 'noise', volume: 0.2, attack: 0.2 },
   ],
-  heal: run('F5 A5 C6 F6', 0.07, 'soft', 4),
-  ember: [
+  [Sound.Heal]: run('F5 A5 C6 F6', 0.07, 'soft', 4),
+  [Sound.Ember]: [
     { length: 0.08, pitch: [2400, 700], timbre: 'noise' },
     { length: 0.1, pitch: [260, 120], timbre: 'pure', volume: 0.8 },
   ],
-  ignite: [
+  [Sound.Ignite]: [
     { length: 0.5, pitch: [400, 3600], timbre: 'noise', volume: 0.7, attack: 0.16 },
     { at: 0.12, length: 0.34, pitch: [110, 330], timbre: 'pure', attack: 0.08 },
     ...bark(620, 0.46),
     ...bark(760, 0.64),
   ],
-  fall: [
+  [Sound.Fall]: [
     { length: 0.42, pitch: [620, 110], timbre: 'reed', volume: 0.7 },
     { ...thump(), at: 0.36 },
   ],
-  battle_start: [...run('G3+D4 . G3+D4 G4+D5 - -', 0.11, 'brass', 1.3), { ...thump(), at: 0.33 }],
-  battle_win: [
+  [Sound.Battle_Start]: [...run('G3+D4 . G3+D4 G4+D5 - -', 0.11, 'brass', 1.3), { ...thump(), at: 0.33 }],
+  [Sound.Battle_Win]: [
     ...run('C5 C5 C5 E5 . D5 E5 G5+C6 - - -', 0.11, 'brass', 1.2),
     ...run('. . . . . . . C4+E4 - - -', 0.11, 'reed', 1.2),
   ],
-  battle_fail: run('E4 - D#4 - D4 - C#4 - - -', 0.12, 'reed', 1.1),
+  [Sound.Battle_Fail]: run('E4 - D#4 - D4 - C#4 - - -', 0.12, 'reed', 1.1),
 
-  bark: bark(420),
-  bark_small: bark(680),
-  bark_big: bark(250),
-  howl: [
+  [Sound.Bark]: bark(420),
+  [Sound.SmallBark]: bark(680),
+  [Sound.Alarm]: bark(250),
+  [Sound.Howl]: [
     { length: 0.2, pitch: [300, 520], timbre: 'soft', attack: 0.02, sustained: true },
     { at: 0.18, length: 0.4, pitch: [520, 470], timbre: 'soft', attack: 0.01 },
   ],
-  bark_happy: [...bark(560), ...bark(700, 0.2)],
+  [Sound.HappyBark]: [...bark(560), ...bark(700, 0.2)],
   ...GIFTS,
 };
 
-/** Blows and gifts of others are heard again and again: they are soft, so that what is rare can be loud. All others have the full volume, 1. */
-export const VOLUMES: Readonly<Record<string, number>> = {
-  hit: 0.5,
-  slash: 0.45,
-  shoot: 0.4,
-  cast: 0.6,
-  heal: 0.6,
-  ember: 0.22,
-  ...Object.fromEntries(Object.keys(GIFTS).map((name) => [name, 0.6])),
+/**
+ * How loud they are beside one another: what the player has done and won carries; what comes with every tap, or from others,
+ * hardly shows.
+ */
+export const VOLUMES: Readonly<Record<Sound, number>> = {
+  [Sound.Tap]: 0.35,
+  [Sound.Tab]: 0.35,
+  [Sound.Open]: 0.35,
+  [Sound.Close]: 0.35,
+  [Sound.Refuse]: 0.6,
+  [Sound.Unlock]: 1,
+  [Sound.Message]: 0.6,
+  [Sound.Coin]: 0.6,
+  [Sound.Reward]: 1,
+  [Sound.Rare]: 1,
+  [Sound.LevelUp]: 0.9,
+  [Sound.StarUp]: 1,
+  [Sound.Equip]: 0.9,
+  [Sound.Weigh]: 0.7,
+  [Sound.Ignite]: 0.8,
+  [Sound.Sneeze]: 0.8,
+  [Sound.Hit]: 1,
+  [Sound.HeavyBlow]: 1,
+  [Sound.Slash]: 0.5,
+  [Sound.Shoot]: 0.5,
+  [Sound.Ember]: 0.7,
+  [Sound.Cast]: 0.45,
+  [Sound.Heal]: 0.45,
+  [Sound.Fall]: 0.5,
+  [Sound.Battle_Start]: 0.8,
+  [Sound.Battle_Win]: 1,
+  [Sound.Battle_Fail]: 0.8,
+  [Sound.Bark]: 0.7,
+  [Sound.SmallBark]: 0.7,
+  [Sound.HappyBark]: 0.7,
+  [Sound.Alarm]: 0.9,
+  [Sound.Howl]: 0.6,
+  [Sound.GiftKiss]: 0.6,
+  [Sound.GiftFlowers]: 0.6,
+  [Sound.GiftFireworks]: 0.6,
+  [Sound.GiftCar]: 0.6,
+  [Sound.GiftRocket]: 0.6,
 };

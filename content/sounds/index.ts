@@ -1,3 +1,4 @@
+import type { AudioConfig } from '#define/AudioConfig';
 import type { ContentFile } from '../build/Made';
 import { EFFECTS, VOLUMES } from './effects';
 import { encodeMp3 } from './mp3';
@@ -14,6 +15,6 @@ export const soundFiles = (): ContentFile[] => [
   })),
   ...Object.entries(EFFECTS).map(([name, tones]) => ({
     path: `resources/audio/sound/${name}.wav`,
-    data: encodeWav(play(tones, EFFECT_RATE), VOLUMES[name]),
+    data: encodeWav(play(tones, EFFECT_RATE), VOLUMES[name as AudioConfig]),
   })),
 ];

@@ -14,9 +14,11 @@ export interface Playing {
 export interface PlayOptions {
   loop?: boolean;
   volume?: number;
+  /** How many times as high, and as fast. */
+  pitch?: number;
   /** Milliseconds from the clip's beginning. */
   from?: number;
-  /** Called when the clip ran to its end, not when it was stopped. */
+  /** Called when the clip ran to its end, or can't be played; not when it was stopped. */
   onEnd?: () => void;
 }
 

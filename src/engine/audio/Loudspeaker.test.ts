@@ -13,7 +13,6 @@ test('nothing sounds while nobody sees the page, and every touch gives back what
     constructor() {
       contexts.push(this);
     }
-    createGain = () => ({ gain: {}, connect: () => {} });
     decodeAudioData = () => new Promise(() => {});
     suspend() {
       this.state = 'suspended';
@@ -22,6 +21,10 @@ test('nothing sounds while nobody sees the page, and every touch gives back what
       this.state = 'running';
     }
   }
+  const FakeNode = class {
+    connect = (next: object) => next;
+  };
+  for (const name of ['DynamicsCompressorNode', 'GainNode']) vi.stubGlobal(name, FakeNode);
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('window', new EventTarget());
   const loudspeaker = new Loudspeaker();

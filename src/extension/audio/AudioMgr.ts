@@ -19,6 +19,12 @@ export interface AudioSettings {
   soundVolume: number;
 }
 
+/** What makes one sound of several: how many times as high and as loud as its file it is. */
+export interface SoundOptions {
+  pitch?: number;
+  volume?: number;
+}
+
 /** Plays the music, the effects and the heroes' voices. Nothing sounds before `init`. */
 @RefClass
 export class AudioMgr extends Listener<Events<AudioEventType>> {
@@ -73,13 +79,16 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     this.playMusic();
   }
 
-  playSound(name: string): void {
+  playSound(name: string, { pitch, volume = 1 }: SoundOptions = {}): void {
     const { soundEnabled, soundVolume } = this.settings;
     if (!soundEnabled || !name || this.starting.has(name)) return;
     this.starting.add(name);
-    ResourceManager.sInstance.load(this.soundFolder + name, AudioClip, (_error, clip) => {
+    const resources = ResourceManager.sInstance;
+    resources.load(this.soundFolder + name, AudioClip, (_error, clip) => {
       this.starting.delete(name);
-      if (clip) audioOutput.play(clip, { volume: soundVolume });
+      if (!clip) return;
+      resources.cacheAsset(clip);
+      audioOutput.play(clip, { volume: soundVolume * volume, pitch, onEnd: () => resources.uncacheAsset(clip) });
     });
   }
 

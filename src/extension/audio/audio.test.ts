@@ -68,6 +68,17 @@ test('switches and volumes count at once', async () => {
   expect(heard()).toEqual(['bgm 0.2', 'tap 0.9']);
   audio.change({ bgmEnabled: false });
   expect(heard()).toEqual(['tap 0.9']);
+  for (const end of ends) end();
+});
+
+test('an effect stays loaded while it sounds; two that come at once are one', async () => {
+  const audio = open();
+  audio.playSound('hit', { volume: 0.5 });
+  audio.playSound('hit');
+  await play.settle();
+  expect(heard()).toEqual(['hit 0.45']);
+  expect(assets.cache.held()).toHaveLength(1);
+  for (const end of ends) end();
 });
 
 test('a game within the game has its own music, while the common one is silent', async () => {

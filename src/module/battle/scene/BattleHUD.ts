@@ -1,4 +1,5 @@
-import { AudioConfig } from '#define/AudioConfig';
+import { RandomUtils } from '#core/utils/RandomUtils';
+import { BLOWS } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
@@ -41,6 +42,8 @@ declare module '#engine/layout/Parts' {
 /** Seconds that attacker and target stand still when a blow lands. */
 const HOLD = 0.05;
 const CRITICAL_HOLD = 0.09;
+/** By how much a blow may sound higher or lower. */
+const VARIETY = 0.06;
 
 /** The screen of a fight: it shows what the rules tell it, and its widgets hear of it. */
 @RefClass
@@ -159,9 +162,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     target?.playHit();
     target?.hold(seconds);
     this.models.get(source)?.hold(seconds);
-    if (!isCritical) return;
-    this.playSound(AudioConfig.HeavyBlow);
-    this.shakeCamera(...HEAVY_SHAKE);
+    if (isCritical) this.shakeCamera(...HEAVY_SHAKE);
   }
 
   playDying(entity: BattleEntityData): void {
@@ -196,7 +197,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   playSound(name: string): void {
-    AudioMgr.Ins.playSound(name);
+    const pitch = BLOWS.has(name) ? RandomUtils.getRandomNumber(1 - VARIETY, 1 + VARIETY) : 1;
+    AudioMgr.Ins.playSound(name, { pitch });
   }
 
   /** Never twice at once. */

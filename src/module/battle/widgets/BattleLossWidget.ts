@@ -10,6 +10,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleData } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
 declare module '#engine/layout/Parts' {
@@ -20,6 +21,8 @@ declare module '#engine/layout/Parts' {
 
 /** How far the bubble stands from the leader's feet. */
 const BESIDE = { x: 132, y: 70 };
+/** Whoever is stuck loses again and again: the sound of it is to be heard once. */
+const AGAIN = 0.25;
 
 /** A lost fight of the campaign has no window: the pack hangs its ears, and the leader says how much was missing. */
 @RefClass
@@ -29,6 +32,8 @@ export class BattleLossWidget extends BattleBaseWidget {
   speech: Node | null = null;
   lb_missing: Label | null = null;
   private entities: readonly BattleEntityData[] = [];
+  private stage = 0;
+  private lostStage = 0;
 
   override onExit(): void {
     this.clear();
@@ -39,9 +44,14 @@ export class BattleLossWidget extends BattleBaseWidget {
     this.entities = entities;
   }
 
+  override onBattleDataChanged({ params }: BattleData): void {
+    this.stage = params?.args?.sectionId ?? 0;
+  }
+
   override onBattleEnd(isWon: boolean): void {
     if (isWon) return;
-    AudioMgr.Ins.playSound(AudioConfig.Battle_Fail);
+    AudioMgr.Ins.playSound(AudioConfig.Battle_Fail, { volume: this.stage === this.lostStage ? AGAIN : 1 });
+    this.lostStage = this.stage;
     const heroes = this.entities.filter(({ entityId, camp }) => isHero(entityId) && camp === Side.EBattleSideAttack);
     this.pack!.children.forEach((dog, i) => {
       if (heroes[i]) this.sulk(dog, heroes[i]);

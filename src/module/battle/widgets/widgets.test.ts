@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
 import { HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { Vec3 } from '#extension/pool/PosUtils';
 import { UILayerType } from '#extension/view/layers';
 import {
@@ -162,6 +163,16 @@ test('after a lost fight the pack hangs its ears and the leader says how much wa
   expect([sulking().length, textOf('lb_missing')]).toEqual([2, '还差21%！']);
   fight();
   expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
+});
+
+test('whoever is stuck at a stage hears of the first defeat there, and little of the others', () => {
+  const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
+  for (const sectionId of [7, 7, 8]) {
+    const battleType = EBattleType_Battle_Enum.EBattleTypeHangUpSystem;
+    hud.updateData({ battleType, round: 0, maxRound: 0, params: { battleType, args: { sectionId } } });
+    hud.playBattleEnd(false);
+  }
+  expect(playSound.mock.calls.map(([, options]) => options?.volume)).toEqual([1, 0.25, 1]);
 });
 
 test('a foe whose look names an item drops it into the bag', () => {

@@ -1,9 +1,12 @@
 import { SkillBaseLO } from '#config/tables/skill';
+import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
+import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
 import type { DirectionType } from '../../tree/DirectionType';
 import { createParser } from '../../tree/nodeKind';
+import { hasStatus } from '../ai/blows';
 import { BattleUtils } from '../BattleUtils';
 import { effectOfNode } from '../effectOf';
 import { BATTLE_EFFECT_POS } from '../places';
@@ -36,19 +39,21 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   }
 
   protected override onStart(): void {
-    const { Sound, Shake, Split, IsAoe } = this._data;
+    const { Sound, Shake, Split, IsAoe, IsTriggerAffect } = this._data;
     this.time = 0;
     this.blows = 0;
     this.targets.length = 0;
+    let isHeavy = false;
     for (const result of this._skillVoList) {
       if (!this.takesPart(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
+      isHeavy ||= IsTriggerAffect && isCriticalBlow(result);
       // The simulation splits its number in the same way.
       if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
     }
     if (IsAoe) this.triggerAoeHitEffect();
     else for (const entityId of this.targets) this.triggerSingleHitEffect(entityId);
-    if (Sound) this._blackboard.playSound(Sound);
+    if (Sound) this._blackboard.playSound(isHeavy ? AudioConfig.HeavyBlow : Sound);
     if (Shake.length === 4) this._blackboard.shakeCamera(Shake[0], Shake[1], Shake[2], Shake[3]);
   }
 
@@ -119,3 +124,9 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;
   }
 }
+
+/** The critical cure of a friend is no blow, and neither is one that was evaded. */
+const isCriticalBlow = ({ entityId, sourceId, baseResVo: { status } }: BattleResVo): boolean =>
+  hasStatus(status, Status.Crit) &&
+  !hasStatus(status, Status.Miss) &&
+  BattleUtils.GetCampByID(entityId) !== BattleUtils.GetCampByID(sourceId);

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SkillBaseLO } from '#config/tables/skill';
 import { List } from '#extension/collection/List';
 import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
+import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
 import { openFight, teamsOf } from '#test/harness/fights';
 import { LoudBridge } from '#test/harness/LoudBridge';
@@ -104,6 +105,22 @@ test.each([
   expect(screen.told).toEqual([]);
   tree.update(0.25);
   expect(screen.told).toEqual(['addDamage 2101 -5 0 0']);
+});
+
+test.each([
+  ['a critical blow', hit, 2101, [Status.Crit], 'hit_critical'],
+  ['what flies before it', () => shot({ Sound: 'hit', IsTriggerAffect: false }), 2101, [Status.Crit], 'hit'],
+  ['one that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
+  ['the critical cure of a friend', hit, 1104, [Status.Crit], 'hit'],
+])('%s has its own sound, and no second one', (_, node, target, luck, sound) => {
+  const records = results(1101, [2104, -1], [target, -1]);
+  for (const flag of luck) records[1].baseResVo.status |= 1 << flag;
+  screen = new LoudBridge('playSound');
+  board = new BattleBoard(screen, () => {});
+  tree = new TreePlayer(board);
+  play(node({ Sound: 'hit' }), records);
+  tree.update(1);
+  expect(screen.told).toEqual([`playSound ${sound}`]);
 });
 
 test('a skill can lead to the next one of the same turn, which has its own blows', () => {
