@@ -169,7 +169,7 @@ test('a player from before heroes could grow keeps all, and gets what the stages
     summoner: { level: 1, sectionLevel: 0, dermaCode: 0 },
     hangUp: { sectionId: 12, round: 1, collectedDt: 0, limit: 9, lastFight: 3, openFight: 'x', lives: { 1101: 0 } },
   };
-  store.save('player-100001', JSON.stringify(old));
+  store.save(new Map([['player-100001', JSON.stringify(old)]]));
 
   const comeBack = () => {
     startServer({ store });
@@ -219,7 +219,8 @@ test('refuses whoever has no right, and changes nothing', () => {
 });
 
 test('payments fill the cost record, or are refused and change nothing', () => {
-  const player = startServer().world.findPlayer(1001);
+  const { world } = startServer();
+  const player = world.findPlayer(1001);
   const money = () => playerInfo(player).playerMoney.money;
   const diamonds = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeMoney, 1, num];
   const bones = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeItem, 30000101, num];
@@ -228,9 +229,7 @@ test('payments fill the cost record, or are refused and change nothing', () => {
     items: [{ type: 3, code: 30000101, num: 3 }],
   });
   expect(pay(player, [diamonds(20)])).toEqual({ money: [{ type: 1, code: 1, num: 20 }] });
-  player.save();
-  expect(() => pay(player, [diamonds(20), bones(4)])).toThrow(Refusal);
-  player.restore();
+  expect(() => world.transact(() => pay(player, [diamonds(20), bones(4)]))).toThrow(Refusal);
   expect(money()).toEqual([30, 0, 0]);
 });
 

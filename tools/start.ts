@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { claimFolder } from '#sandbox/core/claimFolder';
 import { FileStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
 import { contentFolder } from './contentRoute';
@@ -10,7 +11,7 @@ if (!existsSync(contentFolder)) console.log('Building the sample world …');
 await buildContent(contentFolder);
 
 try {
-  const address = await serveGame({ port, store: new FileStore('.cache/players') });
+  const address = await serveGame({ port, store: new FileStore(await claimFolder('.cache/players')) });
   console.log(`The game runs at ${address}`);
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';

@@ -1,12 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
+import { idOfFile } from './Player';
 import { worldPart } from './State';
 import type { World } from './World';
 
-const saved = worldPart('accounts', ({ now }) => ({
+const saved = worldPart('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
-  lastPlayerId: FIRST_PLAYER,
+  /** Where the list was damaged, its players are still there: nobody else gets their ids. */
+  lastPlayerId: Array.from(store.names, idOfFile).reduce((last, id) => Math.max(last, id), FIRST_PLAYER),
   /** Player ids by server and account. */
   players: {} as Record<string, number>,
 }));

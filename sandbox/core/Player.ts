@@ -2,7 +2,13 @@ import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { isMade, originOf } from './origins';
 import type { Session } from './Session';
 import { State } from './State';
+import type { Texts } from './Store';
 import type { World } from './World';
+
+const FILE = 'player-';
+
+/** 0 for a file of no player. */
+export const idOfFile = (name: string): number => (name.startsWith(FILE) ? Number(name.slice(FILE.length)) : 0);
 
 /** One player's saved state. Each feature has a part of it: see `statePart`. */
 export class Player extends State {
@@ -11,7 +17,7 @@ export class Player extends State {
   /** What there was of the player from the start. */
   readonly origin;
   /** JSON by part. */
-  private texts: ReadonlyMap<string, string>;
+  private readonly texts: Map<string, string>;
 
   constructor(
     readonly id: number,
@@ -50,16 +56,20 @@ export class Player extends State {
     return this.texts.get(name);
   }
 
-  protected override write(changed: ReadonlyMap<string, string | undefined>): void {
-    const texts = new Map(
-      [...this.texts, ...changed].filter((entry): entry is [string, string] => entry[1] !== undefined),
-    );
-    const fields = Array.from(texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
-    this.world.store.save(this.name, `{${fields.join()}}`);
-    this.texts = texts;
+  protected override toStore(changed: Texts): Texts {
+    const texts = new Map<string, string | undefined>([...this.texts, ...changed]);
+    const fields = Array.from(texts, ([name, text]) => (text === undefined ? [] : `${JSON.stringify(name)}:${text}`));
+    return new Map([[this.name, `{${fields.flat().join()}}`]]);
+  }
+
+  protected override onSaved(changed: Texts): void {
+    for (const [name, text] of changed) {
+      if (text === undefined) this.texts.delete(name);
+      else this.texts.set(name, text);
+    }
   }
 
   private get name(): string {
-    return `player-${this.id}`;
+    return FILE + this.id;
   }
 }

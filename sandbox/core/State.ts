@@ -1,4 +1,5 @@
 import type { Player } from './Player';
+import type { Texts } from './Store';
 import type { World } from './World';
 
 interface Part {
@@ -49,9 +50,15 @@ export abstract class State {
     return this.parts.keys();
   }
 
-  save(): void {
+  /** What the store has to take for all that has changed since the last save. */
+  get unsaved(): Texts {
     this.noteChanges();
-    if (this.changed.size > 0) this.write(this.changed);
+    return this.changed.size > 0 ? this.toStore(this.changed) : this.changed;
+  }
+
+  /** The store has it. */
+  noteSaved(): void {
+    this.onSaved(this.changed);
     this.changed.clear();
     for (const { name, value } of this.opened.values()) if (value === undefined) this.parts.delete(name);
     this.opened.clear();
@@ -68,8 +75,9 @@ export abstract class State {
   /** Tells whoever has to save or restore it. */
   protected abstract onOpen(): void;
   protected abstract read(name: string): string | undefined;
-  /** A part without a text is gone. */
-  protected abstract write(changed: ReadonlyMap<string, string | undefined>): void;
+  /** The files in which changed parts lie. */
+  protected abstract toStore(changed: Texts): Texts;
+  protected onSaved(_changed: Texts): void {}
 
   /** What anybody can make again needs no place in the store. */
   protected get isReproducible(): boolean {

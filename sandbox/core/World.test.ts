@@ -80,7 +80,7 @@ test('made players are the same at every start, and only what changes of them is
   const known = infos(world);
   // Beside what features have planned.
   const isState = (name: string) => !name.startsWith('moments-');
-  expect(save.mock.calls.map(([name]) => name).filter(isState)).toEqual(['accounts']);
+  expect(save.mock.calls.flatMap(([texts]) => [...texts.keys()]).filter(isState)).toEqual(['accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
   const strengths = known.map(({ fightCap = 0 }) => fightCap);
   const beginners = strengths.filter((strength) => strength < 5000);
@@ -96,7 +96,7 @@ test('made players are the same at every start, and only what changes of them is
 
 test('players from before an update get its new fields, and keep what they have', () => {
   const saved = { tasks: { done: [7], week: { exp: 5, list: {} } }, gone: 1 };
-  store.save('player-1001', JSON.stringify(saved));
+  store.save(new Map([['player-1001', JSON.stringify(saved)]]));
   const start = { done: [1, 2], week: { exp: 0, boxes: [3], list: {} }, day: 9 };
   const tasks = statePart('tasks', () => structuredClone(start));
   const world = startWorld();
@@ -124,7 +124,7 @@ test('each record lies in the store by itself, comes back when a request fails, 
   expect(change(take(1, 7))).toEqual([7]);
   const save = vi.spyOn(store, 'save');
   expect(change(take(2, 8))).toEqual([7, 8]);
-  expect(save.mock.calls).toEqual([['testCan-2', '{"holder":8,"guards":1}']]);
+  expect(save.mock.calls).toEqual([[new Map([['testCan-2', '{"holder":8,"guards":1}']])]]);
   expect(change(() => cans.remove(world, 1), false)).toEqual([7, 8]);
   expect(change(take(3, 9), false)).toEqual([7, 8]);
   expect(change(() => cans.remove(world, 1))).toEqual([8]);

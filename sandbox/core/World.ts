@@ -7,7 +7,7 @@ import { isMade, madeIds } from './origins';
 import { Player } from './Player';
 import { push } from './Session';
 import { State } from './State';
-import type { Store } from './Store';
+import type { Store, Texts } from './Store';
 
 const AHEAD = 'clockAhead';
 
@@ -154,15 +154,14 @@ export class World extends State {
     return this.store.load(name);
   }
 
-  protected override write(changed: ReadonlyMap<string, string | undefined>): void {
-    for (const [name, text] of changed) {
-      if (text === undefined) this.store.remove(name);
-      else this.store.save(name, text);
-    }
+  protected override toStore(changed: Texts): Texts {
+    return changed;
   }
 
   private saveTouched(): void {
-    for (const state of this.touched) state.save();
+    const unsaved = new Map([...this.touched].flatMap((state) => [...state.unsaved]));
+    if (unsaved.size > 0) this.store.save(unsaved);
+    for (const state of this.touched) state.noteSaved();
     this.touched.clear();
     for (const tell of this.news.splice(0)) tell();
   }

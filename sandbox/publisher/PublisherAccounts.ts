@@ -63,7 +63,7 @@ export class PublisherAccounts {
   }
 
   private save(): void {
-    this.store.save('publisher', JSON.stringify([...this.accounts]));
+    this.store.save(new Map([['publisher', JSON.stringify([...this.accounts])]]));
   }
 }
 

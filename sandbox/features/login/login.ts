@@ -27,11 +27,11 @@ feature(LoginProto, {
   },
 });
 
-/** The account's player on the server, who is made when there is none. */
+/** The account's player on the server, who is made when there is none, or when the file with him was damaged. */
 export function openAccount(world: World, serverId: number, username: string): Player {
-  const known = world.accounts.find(serverId, username);
-  const player = world.findPlayer(known ?? world.accounts.add(serverId, username));
-  if (known) return player;
+  const { accounts } = world;
+  const player = world.findPlayer(accounts.find(serverId, username) ?? accounts.add(serverId, username));
+  if (heroesOf(player).length > 0) return player;
   grant(player, ConstLO.value('NewPlayerRewards') ?? []);
   lineUp(heroesOf(player));
   return player;
