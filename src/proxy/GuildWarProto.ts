@@ -139,13 +139,15 @@ export class Match_GuildWar_S2C extends guildWar.message({
   result: uint32<EBattleResult_Battle_Enum>(3),
 }) {}
 
-/** Of the running round, without another one. */
-export class GetBattleList_GuildWar_C2S extends guildWar.message({ round: uint32(1) }) {}
+export class GetBattleList_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleListR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
+  /** The running one, and its matches. */
   round: uint32(2),
   matches: repeated(record(3, () => Match_GuildWar_S2C)),
   guilds: repeated(record(4, () => GuildBaseInfo_GameDef_S2C)),
+  /** What was fought before it in the cycle. */
+  earlier: repeated(record(5, () => RoundMatches_GuildWar_S2C)),
 }) {}
 
 export class GetBattleDetail_GuildWar_C2S extends guildWar.message({ guildId: int64(1), round: uint32(2) }) {}
@@ -179,4 +181,9 @@ export class GetMembersR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
   guild: record(2, () => GuildBaseInfo_GameDef_S2C),
   members: repeated(record(3, () => BaseInfo_GameDef_S2C)),
+}) {}
+
+export class RoundMatches_GuildWar_S2C extends guildWar.message({
+  round: uint32(1),
+  matches: repeated(record(2, () => Match_GuildWar_S2C)),
 }) {}

@@ -99,4 +99,12 @@ test('a newcomer among made members wins duels now and then', () => {
     pass(3 * HOUR + 4 * MINUTE - 30);
   }
   expect(wins).toBeGreaterThan(0);
+
+  const { round, matches, earlier } = ask(ann, War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
+  const rounds = [{ round, matches }, ...earlier!].map((each) => [
+    each.round,
+    [...each.matches!].every(({ right, result }) => !right || result),
+  ]);
+  const told = [2, 3, 4, 5, 6].map((each) => [each, true]);
+  expect(rounds, 'all but the running one to their ends').toEqual([[7, false], ...told]);
 });

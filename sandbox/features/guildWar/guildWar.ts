@@ -19,7 +19,7 @@ import { fightersFor } from '../teams/fighters';
 import { cycleAt } from './calendar';
 import { emptiestRoute, entriesOf, fireRocket, hasRocket, isFull } from './lineUps';
 import { endOf, type Match, matchOf, resultOf } from './matches';
-import { currentRound, findRound, phaseOf, type Round, takesPart } from './rounds';
+import { currentRound, earlierRounds, findRound, phaseOf, type Round, takesPart } from './rounds';
 import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
 import { enrolledWith, standingOf, tellWar } from './tell';
 
@@ -95,6 +95,11 @@ function toMatch(world: World, round: Round, [left, right]: Round['pairs'][numbe
   };
 }
 
+const toMatches = (world: World, round: Round) => ({
+  round: round.round,
+  matches: round.pairs.map((pair) => toMatch(world, round, pair)),
+});
+
 feature(GuildWarProto, {
   GetGuildWarInfo: ({ player }) => ({ info: standingOf(player) }),
 
@@ -109,11 +114,15 @@ feature(GuildWarProto, {
     return { info: recordsFor(world, round, match, id, Number.POSITIVE_INFINITY) };
   },
 
-  GetBattleList({ world }, { round: wanted = 0 }) {
-    const round = wanted ? findRound(world, wanted) : currentRound(world);
-    if (!round) return { round: wanted };
-    const matches = round.pairs.map((pair) => toMatch(world, round, pair));
-    return { round: round.round, matches, guilds: guildsOf(world, round.pairs.flat()) };
+  GetBattleList({ world }) {
+    const running = currentRound(world);
+    const earlier = earlierRounds(world);
+    const ids = [running, ...earlier].flatMap((round) => round?.pairs.flat() ?? []);
+    return {
+      ...(running && toMatches(world, running)),
+      guilds: guildsOf(world, [...new Set(ids)]),
+      earlier: earlier.map((round) => toMatches(world, round)),
+    };
   },
 
   GetBattleDetail({ world }, { guildId = 0, round: wanted = 0 }) {

@@ -48,6 +48,14 @@ export function currentRound(world: World): Round | undefined {
   return rounds.put(world, startDt, { round: roundNum, startDt, pairs: matchGuilds(world, startDt) });
 }
 
+/** Those of this cycle that are over. */
+export function earlierRounds(world: World): Round[] {
+  const cycle = cycleAt(world, world.now);
+  return cycle
+    .slice(0, cycle.indexOf(roundAt(cycle, world.now)!))
+    .flatMap(({ roundNum }) => findRound(world, roundNum) ?? []);
+}
+
 export const forgetRounds = (world: World): void => {
   for (const { startDt } of rounds.all(world)) rounds.remove(world, startDt);
 };

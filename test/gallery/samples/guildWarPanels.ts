@@ -10,12 +10,12 @@ const [OWN, OTHER] = [1001, 1002];
 /** While guilds enrol, and in the middle of the battle. */
 const [ADJUST, BATTLE] = [100, 255 + 31];
 
-function matches(round: number): GetBattleListR_GuildWar_S2C {
+function matches(round: number) {
   const left = { guildId: OWN, score: 2, points: 5, mvp: { name: '阿黄元帅', avatar: 'avatar/summoner_marshal' } };
   const right = { guildId: OTHER, score: 1, points: 1 };
   const ended = { left, right, result: Result.EBattleResultWin };
   const list = round < 3 ? [ended, ended] : [{ left: { guildId: OWN }, right: { guildId: OTHER } }];
-  return { round, matches: toList(list) } as unknown as GetBattleListR_GuildWar_S2C;
+  return { round, matches: toList(list) };
 }
 
 /** The league as it stands then, and what the panel is opened with. */
@@ -23,7 +23,8 @@ const inWar =
   (data?: () => unknown, after = ADJUST) =>
   (): unknown => {
     stand(after);
-    for (const round of [1, 2, 3]) GuildWarModule.Ins.setMatches(matches(round));
+    const list = { ...matches(3), earlier: toList([matches(1), matches(2)]) };
+    GuildWarModule.Ins.setMatches(list as unknown as GetBattleListR_GuildWar_S2C);
     return data?.();
   };
 

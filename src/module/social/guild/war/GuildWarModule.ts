@@ -166,7 +166,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     GuildWarProxy.Ins.GetAllRoundStatusDtRequest();
     GuildWarProxy.Ins.GetGuildWarInfoRequest();
     GuildWarProxy.Ins.GetBattleRecordRequest();
-    GuildWarProxy.Ins.GetBattleListRequest({});
+    GuildWarProxy.Ins.GetBattleListRequest();
   }
 
   getCurPhaseInfo(): Phase {
@@ -207,7 +207,6 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return { left: match.right, right: match.left, result: match.result && turned(match.result) } as Match;
   }
 
-  /** Nothing before they have been asked for. */
   getMatches(round: number): readonly Match[] {
     return this.matches.getValue(round) ?? [];
   }
@@ -278,8 +277,10 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.dispatchEvent(Event.RecordsUpdate);
   }
 
-  setMatches({ round = 0, matches, guilds }: GetBattleListR_GuildWar_S2C): void {
-    this.matches.setValue(round, [...(matches ?? [])]);
+  setMatches({ round, matches, guilds, earlier }: GetBattleListR_GuildWar_S2C): void {
+    this.matches.clear();
+    for (const each of [{ round, matches }, ...(earlier ?? [])])
+      this.matches.setValue(each.round ?? 0, [...(each.matches ?? [])]);
     for (const guild of guilds ?? []) this.keepGuild(guild);
     this.dispatchEvent(Event.MvpInfoUpdate);
   }

@@ -36,7 +36,8 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   private showRound(round: number): void {
     this.round = round;
     this._updateList();
-    GuildWarProxy.Ins.GetBattleListRequest({ round });
+    // Nothing changes about the others.
+    if (round === GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum) GuildWarProxy.Ins.GetBattleListRequest();
   }
 
   private _updateList(): void {
