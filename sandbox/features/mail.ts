@@ -90,26 +90,34 @@ feature(MailProto, {
     return {};
   },
 
-  GetMailBlackList: ({ player }) => ({ playerIds: mailbox(player).blackList }),
+  GetMailBlackList: ({ player }) => ({ playerIds: refusedBy(player) }),
 
-  JoinMailBlackList({ player, world }, { playerId = 0 }) {
-    const { blackList } = mailbox(player);
-    if (!blackList.includes(playerId)) {
-      blackList.push(playerId);
-      for (const follow of followers) follow(player, world.findPlayer(playerId));
-    }
+  JoinMailBlackList({ player, world }, { playerId }) {
+    refuse(player, world.findPlayer(playerId));
     return { playerId };
   },
 
   TickOutMailBlackList({ player }, { playerId = 0 }) {
-    const box = mailbox(player);
-    box.blackList = box.blackList.filter((id) => id !== playerId);
+    forgive(player, playerId);
     return { playerId };
   },
 });
 
-/** Whether a player wants to hear nothing from another one. */
-export const refuses = (player: Player, other: number): boolean => mailbox(player).blackList.includes(other);
+/** Those from whom a player wants to hear nothing. */
+export const refusedBy = (player: Player): readonly number[] => mailbox(player).blackList;
+
+export const refuses = (player: Player, other: number): boolean => refusedBy(player).includes(other);
+
+export function refuse(player: Player, other: Player): void {
+  if (refuses(player, other.id)) return;
+  mailbox(player).blackList.push(other.id);
+  for (const follow of followers) follow(player, other);
+}
+
+export function forgive(player: Player, other: number): void {
+  const box = mailbox(player);
+  box.blackList = box.blackList.filter((id) => id !== other);
+}
 
 const followers: ((player: Player, other: Player) => void)[] = [];
 

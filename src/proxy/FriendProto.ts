@@ -43,6 +43,11 @@ export enum FriendPetWorkEndReason_Friend_Enum {
   CatchPet = 5,
 }
 
+export enum FriendGoodsType_Friend_Enum {
+  Zero = 0,
+  FriendTicket = 1,
+}
+
 /** What friends give one another. */
 export enum FriendRewardGiveType_Friend_Enum {
   /** One power. */
@@ -76,7 +81,7 @@ export class GetRequestListR_Friend_S2C extends friend.message({
   requests: repeated(record(2, () => FriendInfo_Friend_S2C)),
 }) {}
 
-/** `friendId` 0 stands for all who have asked, here and in `RejectRequest`. Each new friend comes as `AgreeRequestP`. */
+/** The new friend comes as `AgreeRequestP`. */
 export class AgreeRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
 export class AgreeRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
@@ -92,7 +97,12 @@ export class NewRequestP_Friend_S2C extends friend.message({ info: record(1, () 
 export class AgreeRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
 export class DelFriendP_Friend_S2C extends friend.message({ friendId: int64(1) }) {}
 
-export class GetFriendGoodsInfo_Friend_C2S extends friend.message({}, { command: 22 }) {}
+/** Old news of the same, which nobody listens to. */
+export class FriendRequestC_Friend_S2C extends friend.message({}) {}
+export class AgreeRequestC_Friend_S2C extends friend.message({}) {}
+export class DelFriendC_Friend_S2C extends friend.message({}) {}
+
+export class GetFriendGoodsInfo_Friend_C2S extends friend.message({}) {}
 export class GetFriendGoodsInfoR_Friend_S2C extends friend.message({
   err: int32(1),
   goods: repeated(record(2, () => FriendGoodsInfo_Friend_S2C)),
@@ -132,21 +142,35 @@ export class FriendInfoP_Friend_S2C extends friend.message({
   infos: repeated(record(1, () => FriendInfo_Friend_S2C)),
 }) {}
 
+/** Whom the player wants to hear nothing from. */
+export class GetBlackList_Friend_C2S extends friend.message({}) {}
+export class GetBlackListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  players: repeated(record(2, () => FriendInfo_Friend_S2C)),
+}) {}
+export class JoinBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class JoinBlackListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  info: record(2, () => FriendInfo_Friend_S2C),
+}) {}
+export class TickOutBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1), playerId: int64(2) }) {}
+
+/** Somebody doesn't want to be friends, which nobody is told. */
+export class RejectFriendP_Friend_S2C extends friend.message({}) {}
+
 /** A can as it is. Times are epoch seconds. */
-export class CanInfo_Friend_S2C extends friend.message(
-  {
-    level: uint32(1),
-    /** Who occupies it; 0 for nobody. */
-    playerId: int64(2),
-    /** When it is ripe: until then others can grab it. */
-    openDt: int64(3),
-    /** Before that there is none: it is the owner's next one. */
-    refreshDt: int64(4),
-    /** How many seconds it takes to ripen. */
-    totalDt: uint32(5),
-  },
-  { command: 37 },
-) {}
+export class CanInfo_Friend_S2C extends friend.message({
+  level: uint32(1),
+  /** Who occupies it; 0 for nobody. */
+  playerId: int64(2),
+  /** When it is ripe: until then others can grab it. */
+  openDt: int64(3),
+  /** Before that there is none: it is the owner's next one. */
+  refreshDt: int64(4),
+  /** How many seconds it takes to ripen. */
+  totalDt: uint32(5),
+}) {}
 /** What cans and pets cost. */
 export class PowerInfo_Friend_S2C extends friend.message({
   /** As many as there were at `dt`: since then more may have come by themselves. */
@@ -190,17 +214,14 @@ export class FreePetPlayer_Friend_C2S extends friend.message({ playerId: int64(1
 export class FreePetPlayerR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
 /** Takes a free can, or fights whoever occupies it. */
-export class CaptureCan_Friend_C2S extends friend.message(
-  {
-    /** The owner. */
-    playerId: int64(1),
-    /** The occupier whom the player saw; 0 for nobody. */
-    occupierId: int64(2),
-    /** Who fights, and stays as guards. */
-    slots: repeated(record(3, () => SlotUuidInfo_Hero_S2C)),
-  },
-  { command: 49 },
-) {}
+export class CaptureCan_Friend_C2S extends friend.message({
+  /** The owner. */
+  playerId: int64(1),
+  /** The occupier whom the player saw; 0 for nobody. */
+  occupierId: int64(2),
+  /** Who fights, and stays as guards. */
+  slots: repeated(record(3, () => SlotUuidInfo_Hero_S2C)),
+}) {}
 export class CaptureCanR_Friend_S2C extends friend.message({
   err: int32(1),
   powerInfo: record(2, () => PowerInfo_Friend_S2C),
@@ -249,11 +270,11 @@ export class BuyPowerR_Friend_S2C extends friend.message({
 export class FakeFriendShare_Friend_C2S extends friend.message({}) {}
 export class FakeFriendShareR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
+/** The player has another master, or none. */
+export class PetMasterP_Friend_S2C extends friend.message({ master: record(1, () => PetPlayerInfo_Friend_S2C) }) {}
+
 /** Somebody whom the player can catch. */
-export class SelectPetInfo_Friend_S2C extends friend.message(
-  { baseInfo: record(1, () => BaseInfo_GameDef_S2C) },
-  { command: 65 },
-) {}
+export class SelectPetInfo_Friend_S2C extends friend.message({ baseInfo: record(1, () => BaseInfo_GameDef_S2C) }) {}
 /** Others than last time. */
 export class RefreshPetList_Friend_C2S extends friend.message({}) {}
 export class RefreshPetListR_Friend_S2C extends friend.message({
@@ -263,23 +284,20 @@ export class RefreshPetListR_Friend_S2C extends friend.message({
 }) {}
 
 /** A fight for a can. */
-export class CanRecord_Friend_S2C extends friend.message(
-  {
-    /** The owner. */
-    tPlayerId: int64(1),
-    level: uint32(2),
-    /** Who attacked, and who held the can. */
-    cBaseInfo: record(3, () => BaseInfo_GameDef_S2C),
-    bBaseInfo: record(4, () => BaseInfo_GameDef_S2C),
-    lTeam: record(5, () => CanTeam_Friend_S2C),
-    rTeam: record(6, () => CanTeam_Friend_S2C),
-    /** For the one who attacked. */
-    result: uint32<EBattleResult_Battle_Enum>(7),
-    dt: int64(8),
-    battleUuid: string(9),
-  },
-  { command: 68 },
-) {}
+export class CanRecord_Friend_S2C extends friend.message({
+  /** The owner. */
+  tPlayerId: int64(1),
+  level: uint32(2),
+  /** Who attacked, and who held the can. */
+  cBaseInfo: record(3, () => BaseInfo_GameDef_S2C),
+  bBaseInfo: record(4, () => BaseInfo_GameDef_S2C),
+  lTeam: record(5, () => CanTeam_Friend_S2C),
+  rTeam: record(6, () => CanTeam_Friend_S2C),
+  /** For the one who attacked. */
+  result: uint32<EBattleResult_Battle_Enum>(7),
+  dt: int64(8),
+  battleUuid: string(9),
+}) {}
 export class GetCanRecords_Friend_C2S extends friend.message({}) {}
 export class GetCanRecordsR_Friend_S2C extends friend.message({
   err: int32(1),

@@ -6,6 +6,7 @@ import { schedule } from '#sandbox/core/moments';
 import type { Player } from '#sandbox/core/Player';
 import { onVisit } from '#sandbox/core/visits';
 import { FriendError } from '#sandbox/refusals/friend';
+import { forgive, refuse, refusedBy } from '../mail';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
 import { catchGuest, rebel } from '../pets/fights';
 import { release } from '../pets/masters';
@@ -13,10 +14,10 @@ import { masterOf, petsOf } from '../pets/stays';
 import { capture, collect, giveUp } from './canFights';
 import { readRecords, tellMissedRecords } from './canRecords';
 import { canRecord, heldBy, knownTo } from './cans';
-import { areFriends, friendsOf, infoOf, part } from './friendships';
+import { areFriends, friendsOf, hasRoom, infoOf, part } from './friendships';
 import { goodsOf, swapHearts } from './hearts';
 import { buyPower, powerOf } from './power';
-import { agree, agreeToAll, ask, askersOf, forget, recommended, turnPage } from './requests';
+import { agree, ask, askersOf, forget, recommended, turnPage } from './requests';
 
 feature(FriendProto, {
   /** The newest first, as with requests. */
@@ -29,16 +30,16 @@ feature(FriendProto, {
     return {};
   },
 
-  GetRequestList: ({ player }) => ({ requests: askersOf(player).reverse().map(infoOf) }),
+  /** Whoever has no room for another friend by now waits until he has. */
+  GetRequestList: ({ player }) => ({ requests: askersOf(player).filter(hasRoom).reverse().map(infoOf) }),
 
   AgreeRequest({ player, world }, { friendId }) {
-    if (friendId) agree(player, world.findPlayer(friendId));
-    else agreeToAll(player);
+    agree(player, world.findPlayer(friendId));
     return {};
   },
 
-  RejectRequest({ player, world }, { friendId = 0 }) {
-    for (const asker of friendId ? [world.findPlayer(friendId)] : askersOf(player)) forget(player, asker);
+  RejectRequest({ player, world }, { friendId }) {
+    forget(player, world.findPlayer(friendId));
     return { friendId };
   },
 
@@ -55,6 +56,19 @@ feature(FriendProto, {
     const [got, given] = (['got', 'given'] as const).map((kind) => swaps.reduce((sum, swap) => sum + swap[kind], 0));
     if (got + given === 0) throw new Refusal(FriendError.NoHeart);
     return { goods: friends.map((friend) => goodsOf(player, friend)), powerInfo: powerOf(player), got, given };
+  },
+
+  GetBlackList: ({ player, world }) => ({ players: refusedBy(player).map((id) => infoOf(world.findPlayer(id))) }),
+
+  JoinBlackList({ player, world }, { playerId }) {
+    const other = world.findPlayer(playerId);
+    refuse(player, other);
+    return { info: infoOf(other) };
+  },
+
+  TickOutBlackList({ player }, { playerId = 0 }) {
+    forgive(player, playerId);
+    return { playerId };
   },
 
   GetFriendPetCanInfo({ player }) {

@@ -65,14 +65,6 @@ export function agree(player: Player, other: Player): void {
   forget(other, player);
 }
 
-/** As many as there is room for. */
-export function agreeToAll(player: Player): void {
-  const askers = askersOf(player).filter(hasRoom);
-  if (!askers.length) throw new Refusal(FriendError.NoRequest);
-  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
-  for (const asker of askers) if (hasRoom(player)) agree(player, asker);
-}
-
 export function forget(player: Player, other: Player): void {
   state(player).from = state(player).from.filter((id) => id !== other.id);
 }

@@ -152,10 +152,8 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
   }
 
   private answerAll(button: 'btn_agreeAll' | 'btn_regectAll'): void {
-    const all = { friendId: 0 };
     if (!FriendModule.Ins.hasRequestNotAgree()) PopMgr.Ins.refuse('还没有新的申请');
-    else if (button === 'btn_agreeAll') FriendProxy.Ins.AgreeRequestRequest(all, [], this.hold(button));
-    else FriendProxy.Ins.RejectRequestRequest(all, [], this.hold(button));
+    else FriendModule.Ins.answerAll(button === 'btn_agreeAll', this.hold(button));
   }
 
   private showHelp(): void {

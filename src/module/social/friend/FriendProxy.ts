@@ -27,7 +27,7 @@ export class FriendProxy extends proxy(FriendProto) {
   }
 
   RejectRequestRResponse({ friendId }: FriendProto.RejectRequestR_Friend_S2C): void {
-    FriendModule.Ins.removeRequest(friendId);
+    FriendModule.Ins.remove('requestList', friendId);
   }
 
   NewRequestPPush({ info }: FriendProto.NewRequestP_Friend_S2C): void {
@@ -61,6 +61,18 @@ export class FriendProxy extends proxy(FriendProto) {
     if (info) FriendModule.Ins.updateGoods([info]);
   }
 
+  GetBlackListRResponse({ players }: FriendProto.GetBlackListR_Friend_S2C): void {
+    FriendModule.Ins.fill('blackList', players);
+  }
+
+  JoinBlackListRResponse({ info }: FriendProto.JoinBlackListR_Friend_S2C): void {
+    if (info) FriendModule.Ins.put('blackList', info);
+  }
+
+  TickOutBlackListRResponse({ playerId }: FriendProto.TickOutBlackListR_Friend_S2C): void {
+    FriendModule.Ins.remove('blackList', playerId);
+  }
+
   GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
     // Lists without entries don't travel.
     FriendModule.Ins.updateCanInfo({
@@ -84,6 +96,10 @@ export class FriendProxy extends proxy(FriendProto) {
 
   ChalPetPlayerRResponse({ powerInfo }: FriendProto.ChalPetPlayerR_Friend_S2C): void {
     FriendModule.Ins.updatePowerInfo(powerInfo);
+  }
+
+  PetMasterPPush({ master }: FriendProto.PetMasterP_Friend_S2C): void {
+    FriendModule.Ins.updateMasterId(master);
   }
 
   RefreshPetListRResponse({ players, dt }: FriendProto.RefreshPetListR_Friend_S2C): void {

@@ -2,6 +2,8 @@ import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { List } from '#extension/collection/List';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import * as Proto from '#proxy/FriendProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
@@ -11,6 +13,7 @@ import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
+import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 
@@ -31,9 +34,16 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.isLit(NoticeType.Friend)).toBe(true);
 
-  FriendProxy.Ins.AgreeRequestRequest({ friendId: 0 }, []);
-  await play.calm();
-  expect([module.friendList.length, module.requestList.length]).toEqual([2, 0]);
+  // One who has changed his mind stops whoever agrees to all, until the next tap.
+  const [last, first] = module.requestList;
+  module.fill('requestList', new List<FriendEntry>(last, { baseInfo: { playerId: other.id } }, first));
+  const agreed: unknown[] = [];
+  for (let tap = 0; tap < 2; tap++) {
+    module.answerAll(true, (failure) => agreed.push(failure, module.friendList.length));
+    await play.calm();
+    agreed.push(module.requestList.length);
+  }
+  expect(agreed).toEqual([RequestFailure.Refused, 1, 1, undefined, 2, 0]);
 
   PlayerLinks.Ins.addFriend?.(other.id);
   neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
@@ -53,6 +63,8 @@ test('two who are new here find friends, swap hearts once a day, and part again'
 
   // Whoever is put on the black list is no friend any more, and can't ask again.
   neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
+  const { players } = neighbour.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
+  expect(names([...players!])).toEqual([`冒险者${player.id}`]);
   await play.calm();
   expect(module.getFriend(other.id)).toBeUndefined();
   PlayerLinks.Ins.addFriend?.(other.id);
