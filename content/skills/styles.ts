@@ -1,13 +1,16 @@
+import { AudioConfig } from '#define/AudioConfig';
 import type { FoeKind, Job } from '../characters/looks';
 import type { Character } from '../characters/roster';
 import { BIPEDS, LUMPS, type Timings } from './timing';
+
+const { Hit, Slash, Magic, Arrow, Water, Lightning } = AudioConfig;
 
 /** How somebody strikes. */
 export interface Manner {
   timings: Timings;
   /** What shows where a blow lands. */
   blow: string;
-  sound: string;
+  sound: AudioConfig;
   /** Runs up to the enemy. */
   isNear?: boolean;
   /** What flies there instead. */
@@ -28,7 +31,7 @@ export interface Style extends Manner {
 export const LEADER_MANNER: Manner = {
   timings: BIPEDS,
   blow: 'hit_blunt',
-  sound: 'hit',
+  sound: Hit,
   shot: 'shot_bone',
   // Over the banner that calls out the skill, which hides him.
   flight: [170, 0.36],
@@ -42,7 +45,7 @@ export const STYLES = {
     icon: 'swords',
     timings: BIPEDS,
     blow: 'hit_slash',
-    sound: 'slash',
+    sound: Slash,
     isNear: true,
     wide: 'spell_quake',
   },
@@ -51,29 +54,29 @@ export const STYLES = {
     icon: 'fist',
     timings: BIPEDS,
     blow: 'hit_blunt',
-    sound: 'hit',
+    sound: Hit,
     isNear: true,
     wide: 'spell_quake',
   },
-  fangs: { attack: '利齿', icon: 'bite', timings: BIPEDS, blow: 'hit_bite', sound: 'hit', isNear: true },
+  fangs: { attack: '利齿', icon: 'bite', timings: BIPEDS, blow: 'hit_bite', sound: Hit, isNear: true },
   magic: {
     attack: '念弹',
     icon: 'bolt',
     timings: BIPEDS,
     blow: 'hit_magic',
-    sound: 'hit',
+    sound: Magic,
     shot: 'shot_magic',
     wide: 'spell_lightning',
   },
-  song: { attack: '铃声', icon: 'song', timings: BIPEDS, blow: 'hit_note', sound: 'hit', shot: 'shot_note' },
-  bow: { attack: '射击', icon: 'shot', timings: BIPEDS, blow: 'hit_pierce', sound: 'hit', shot: 'shot_arrow' },
-  pellet: { attack: '弹丸', icon: 'bomb', timings: BIPEDS, blow: 'hit_blunt', sound: 'hit', shot: 'shot_pellet' },
-  claws: { attack: '猫爪', icon: 'bite', timings: BIPEDS, blow: 'hit_claw', sound: 'slash', isNear: true },
-  foam: { attack: '泡泡', icon: 'tide', timings: LUMPS, blow: 'hit_bubble', sound: 'hit', shot: 'shot_bubble' },
-  lightning: { attack: '闪电', icon: 'bolt', timings: LUMPS, blow: 'spell_lightning', sound: 'hit' },
-  dust: { attack: '冲撞', icon: 'storm', timings: LUMPS, blow: 'hit_dust', sound: 'hit', isNear: true },
-  sting: { attack: '叮咬', icon: 'bite', timings: LUMPS, blow: 'hit_pierce', sound: 'hit', isNear: true },
-  splinters: { attack: '晶刺', icon: 'frost', timings: LUMPS, blow: 'hit_ice', sound: 'hit', shot: 'shot_ice' },
+  song: { attack: '铃声', icon: 'song', timings: BIPEDS, blow: 'hit_note', sound: Magic, shot: 'shot_note' },
+  bow: { attack: '射击', icon: 'shot', timings: BIPEDS, blow: 'hit_pierce', sound: Arrow, shot: 'shot_arrow' },
+  pellet: { attack: '弹丸', icon: 'bomb', timings: BIPEDS, blow: 'hit_blunt', sound: Hit, shot: 'shot_pellet' },
+  claws: { attack: '猫爪', icon: 'bite', timings: BIPEDS, blow: 'hit_claw', sound: Slash, isNear: true },
+  foam: { attack: '泡泡', icon: 'tide', timings: LUMPS, blow: 'hit_bubble', sound: Water, shot: 'shot_bubble' },
+  lightning: { attack: '闪电', icon: 'bolt', timings: LUMPS, blow: 'spell_lightning', sound: Lightning },
+  dust: { attack: '冲撞', icon: 'storm', timings: LUMPS, blow: 'hit_dust', sound: Hit, isNear: true },
+  sting: { attack: '叮咬', icon: 'bite', timings: LUMPS, blow: 'hit_pierce', sound: Arrow, isNear: true },
+  splinters: { attack: '晶刺', icon: 'frost', timings: LUMPS, blow: 'hit_ice', sound: Arrow, shot: 'shot_ice' },
 } as const satisfies Record<string, Style>;
 export type StyleName = keyof typeof STYLES;
 export const STYLE_NAMES = Object.keys(STYLES) as StyleName[];

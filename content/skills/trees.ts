@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { ETargetType_Battle_Enum } from '#proxy/BattleProto';
 import { HEAVY_SHAKE } from '#rules/battle/BattleClientDef';
 import type { BulletData } from '#rules/battle/nodes/bulletData';
@@ -25,7 +26,7 @@ export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo
   if (isNear) return sequence(runUp(), ...swing, strike, wait({ Duration: FOLLOW_THROUGH }), runHome());
   return sequence(
     ...swing,
-    shot ? shoot(shot, { Sound: 'shoot' }, strike) : strike,
+    shot ? shoot(shot, { Sound: AudioConfig.Shoot }, strike) : strike,
     wait({ Duration: FOLLOW_THROUGH }),
   );
 }
@@ -33,7 +34,10 @@ export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo
 const isBlow = ({ target, power }: Effect) => target === ETargetType_Battle_Enum.Enemy && power > 0;
 
 /** Each effect of the skill lands in its own way, all at the same moment. */
-function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Manner, 'blow' | 'wide'>): BtNodeVo[] {
+function landings(
+  effects: readonly Effect[],
+  { blow, wide = blow, sound }: Pick<Manner, 'blow' | 'wide' | 'sound'>,
+): BtNodeVo[] {
   return effects.map((effect, i) => {
     const { power, buff, pick } = effect;
     const strike = pick ? blow : wide;
@@ -41,12 +45,12 @@ function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Manner
       ...placed(buff ? `spell_${buff}` : isBlow(effect) ? strike : 'spell_heal'),
       AffectId: i + 1,
     };
-    if (!isBlow(effect)) return hit({ ...look, Sound: i === 0 ? 'heal' : '' });
+    if (!isBlow(effect)) return hit({ ...look, Sound: i === 0 ? AudioConfig.Heal : '' });
     return hit({
       ...look,
       IsAoe: look.EffectPath === 'spell_quake',
       Scale: look.EffectPath === blow ? 1.4 : 1,
-      Sound: 'hit',
+      Sound: sound,
       Shake: HEAVY_SHAKE,
       IsHitback: true,
       HitbackDistance: 10 + power / 100,
@@ -59,7 +63,7 @@ export function skill(deed: Deed, manner: Manner): BtNodeVo {
   const { timings, isNear, shot, flight: [Height, Duration] = [50, 0.2] } = manner;
   const effects: readonly Effect[] = DEEDS[deed];
   const landing = landings(effects, manner);
-  const begin = [playSound({ Sound: 'cast' }), playAction({ Action: 'skill' })];
+  const begin = [playSound({ Sound: AudioConfig.Cast }), playAction({ Action: 'skill' })];
   const isStrike = effects.some(isBlow);
   const act =
     isNear && isStrike
@@ -82,7 +86,8 @@ export function skill(deed: Deed, manner: Manner): BtNodeVo {
 /** Fire from the torch. It is thrown all the time, so it is short and soft. */
 const fire = (...blows: BtNodeVo[]) => shoot('shot_fire', { Duration: 0.18, Height: 40 }, ...blows);
 
-export const torchStrike = (): BtNodeVo => fire(hit({ ...placed('hit_fire'), Sound: 'ember' }));
+export const torchStrike = (): BtNodeVo => fire(hit({ ...placed('hit_fire'), Sound: AudioConfig.Ember }));
 
 /** What burning torches do. */
-export const torchSkill = (deed: Deed): BtNodeVo => fire(...landings(DEEDS[deed], { blow: 'hit_fire' }));
+export const torchSkill = (deed: Deed): BtNodeVo =>
+  fire(...landings(DEEDS[deed], { blow: 'hit_fire', sound: AudioConfig.Hit }));

@@ -34,6 +34,13 @@ const BEHIND = `
   . . E4 . . . A4 . | A4 . F4 . F4 . F4 . | . . G4 . . . G4 . | B4 . G4 . D4 . G4 .
   . . E4 . . . A4 . | C5 . F5 . E5 . C5 . | G4 . C5 . F5 . C5 . | C5 . . . E5 . . .`;
 
+const FROLIC = `
+  G4 . C5 . E5 . G5 E5 | A5 . E5 . C5 - . . | F5 . D5 . A4 . D5 F5 | A5 - G5 F5 C5 - . .
+  G5 . E5 . C5 D5 E5 G5 | A5 . C5 . E5 - C5 . | F5 E5 F5 . A5 . F5 C5 | D5 . B4 . G4 - B4 .`;
+const HOMEWARD = `
+  E5 - G5 - C6 - G5 - | A5 - - F5 C5 - - . | G5 - E5 - C5 - E5 - | D5 - - B4 G4 - - .
+  C5 - E5 - A5 - E5 - | F5 - - A5 C6 - - . | B5 - G5 - D5 - F5 - | E5 - - - C5 - - .`;
+
 /** What the accompaniment plays to a chord: its two upper notes, and the two that the bass walks between. */
 const CHORDS = {
   C: ['E4+G4', 'C3', 'G2'],
@@ -83,10 +90,9 @@ export const walk: { tones: readonly Tone[]; length: number } = {
       ...drums('x.......', '....o...'),
     ]),
     part(3, [
-      ...line(TUNE, BEAT, pluck),
-      ...line(SECOND, BEAT, { ...pluck, volume: 0.2, pan: 0.5 }),
-      ...line(BELLS, BEAT, bells),
-      ...accompany(tuneChords),
+      ...line(FROLIC, BEAT, pluck),
+      ...line(FAR_BELLS, BEAT, bells),
+      ...accompany('C Am Dm F C Am F G'),
       ...drums('x..xo...', 'o.o.x.oo'),
     ]),
     part(4, [...line(REST, BEAT, calm), ...line(FAR_BELLS, BEAT, bells), ...accompany(restChords, 0.7)]),
@@ -109,6 +115,6 @@ export const walk: { tones: readonly Tone[]; length: number } = {
       ...accompany('F C Dm Am F C Dm G', 0.9),
       ...drums('x...o...', '..o...o.'),
     ]),
-    part(9, [...line(TUNE, BEAT, { ...bells, volume: 0.3, pan: 0 }), ...accompany(tuneChords, 0.6)]),
+    part(9, [...line(HOMEWARD, BEAT, { ...bells, volume: 0.3, pan: 0 }), ...accompany('C F C G Am F G C', 0.6)]),
   ].flat(),
 };

@@ -1,6 +1,7 @@
 import type { PlainRow } from '#config/schema/table';
 import type { StorySubLO } from '#config/tables/notice';
 import type { PlaceName } from '#config/tables/stage';
+import type { AudioConfig } from '#define/AudioConfig';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Spot } from '#rules/story/IStoryStage';
 import { blackBands, chapterName, fullBlack, storyEnd, storyStart } from '#rules/story/nodes/curtain';
@@ -19,7 +20,7 @@ type Action = keyof typeof ROLE_ACTION;
 interface Speaker {
   name: string;
   look: string;
-  voice: string;
+  voice: AudioConfig;
   isRight?: boolean;
 }
 

@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { setTimeScale } from '#rules/battle/nodes/scene';
 import { follow, lookAtPlace, shake, stopFollow, zoom } from '#rules/story/nodes/cameras';
 import { fullBlack } from '#rules/story/nodes/curtain';
@@ -8,10 +9,10 @@ import { Script } from './script';
 
 /** How it all began: the pack sets out from its village, a little sooner than planned. */
 const script = new Script(10001);
-const shiba = script.actor({ name: '小柴', look: 'shiba_flame', voice: 'bark' });
-const corgi = script.actor({ name: '柯基新兵', look: 'corgi_rookie', voice: 'bark_small' });
-const husky = script.actor({ name: '拆家二哈', look: 'husky_wrecker', voice: 'bark_big', isRight: true });
-const cat = script.actor({ name: '大盗猫', look: 'foe_cat', voice: 'refuse', isRight: true });
+const shiba = script.actor({ name: '小柴', look: 'shiba_flame', voice: AudioConfig.Bark });
+const corgi = script.actor({ name: '柯基新兵', look: 'corgi_rookie', voice: AudioConfig.SmallBark });
+const husky = script.actor({ name: '拆家二哈', look: 'husky_wrecker', voice: AudioConfig.BigBark, isRight: true });
+const cat = script.actor({ name: '大盗猫', look: 'foe_cat', voice: AudioConfig.Refuse, isRight: true });
 const [redKennel, blueKennel, stump, bone, signpost] = ['kennel_red', 'kennel_blue', 'stump', 'bone', 'signpost'].map(
   (name) => script.thing(name),
 );

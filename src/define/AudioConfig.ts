@@ -14,23 +14,33 @@ export enum AudioConfig {
   StarUp = 'star_up',
   Equip = 'equip',
   Weigh = 'weigh',
+  Purchase = 'purchase',
+  SignIn = 'sign_in',
+  Squeak = 'squeak',
+  Burner = 'burner',
   Ignite = 'ignite',
   Sneeze = 'sneeze',
   Hit = 'hit',
   HeavyBlow = 'hit_critical',
   Slash = 'slash',
+  Magic = 'magic',
+  Arrow = 'arrow',
+  Water = 'water',
+  Lightning = 'lightning',
   Shoot = 'shoot',
   Ember = 'ember',
   Cast = 'cast',
   Heal = 'heal',
   Fall = 'fall',
   Battle_Start = 'battle_start',
+  Gong = 'gong',
+  Dream = 'dream',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
   Bark = 'bark',
   SmallBark = 'bark_small',
   HappyBark = 'bark_happy',
-  Alarm = 'bark_big',
+  BigBark = 'bark_big',
   Howl = 'howl',
   GiftKiss = 'gift_kiss',
   GiftFlowers = 'gift_flowers',
@@ -39,6 +49,9 @@ export enum AudioConfig {
   GiftRocket = 'gift_rocket',
 }
 
-const { Hit, HeavyBlow, Slash, Shoot, Ember } = AudioConfig;
+const { Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
 /** What fights are full of: no two sound quite alike. */
-export const BLOWS: ReadonlySet<string> = new Set([Hit, HeavyBlow, Slash, Shoot, Ember]);
+export const BLOWS: ReadonlySet<string> = new Set([
+  ...[Hit, HeavyBlow, Slash, Magic, Arrow, Water, Lightning],
+  ...[Shoot, Ember],
+]);

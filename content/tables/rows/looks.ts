@@ -1,5 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
+import { AudioConfig } from '#define/AudioConfig';
 import { AvatarType } from '#define/Avatar';
 import type { Breed, Job } from '../../characters/looks';
 import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
@@ -37,9 +38,9 @@ const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 
 /** What is seen to fly into the bag when one of them falls; the stage pays it. */
 const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
 
-const HIGH = ['bark_small', 'bark_happy'];
-const MIDDLE = ['bark', 'bark_happy'];
-const DEEP = ['bark_big', 'bark'];
+const HIGH = [AudioConfig.SmallBark, AudioConfig.HappyBark];
+const MIDDLE = [AudioConfig.Bark, AudioConfig.HappyBark];
+const DEEP = [AudioConfig.BigBark, AudioConfig.Bark];
 /** The larger the dog, the deeper its voice. */
 const VOICES: Readonly<Record<Breed, string[]>> = {
   ...{ corgi: HIGH, poodle: HIGH },

@@ -85,11 +85,11 @@ test('a game within the game has its own music, while the common one is silent',
   const audio = open();
   audio.playBgm('bgm');
   const own = new AudioPlayer();
-  own.load(ResPathUtils.getBgmPath('battle'), () => audio.pauseBgm());
+  own.load(ResPathUtils.getBgmPath('moon'), () => audio.pauseBgm());
   own.play();
   await play.settle();
   audio.change({ soundVolume: 1 });
-  expect(heard()).toEqual(['battle 0.7']);
+  expect(heard()).toEqual(['moon 0.7']);
   own.clear();
   audio.resumeBgm();
   expect(heard()).toEqual(['bgm 0.7']);

@@ -1,5 +1,6 @@
 import { GameLinks } from '#core/agent/GameLinks';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import type { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -43,6 +44,8 @@ export interface BattleModuleConfig {
   hasOwnScreen?: boolean;
   /** The view that comes for its fights, a `BattleFrame`; without it the common one. */
   frame?: string;
+  /** What is heard as the first round begins: a fanfare, unless it says otherwise; nothing where it is empty. */
+  startSound?: AudioConfig | '';
   jumpFun?: () => void;
   /** Takes over the end of each fight; true keeps the fight from ending. */
   openResultView?: (uuid: string) => boolean | undefined;

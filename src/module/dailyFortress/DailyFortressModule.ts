@@ -6,6 +6,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { AudioConfig } from '#define/AudioConfig';
 import { dayOf, weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -56,7 +57,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   override onEnterGame(): void {
-    BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战' });
+    BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream });
     this.own(() => BattleModule.Ins.removeConfig(TYPE));
     this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);

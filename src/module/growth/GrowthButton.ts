@@ -1,8 +1,10 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
+import { AudioConfig } from '#define/AudioConfig';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { CostTipsComponent } from '../common/widget/CostTipsComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import '../common/widget/CostTipsComponent';
@@ -47,6 +49,12 @@ export class GrowthButton extends ColorCostBtnComponent {
     const [price] = cost;
     this.cost = price && toRecord(price);
     this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
+  }
+
+  /** The same for a step that no panel celebrates. */
+  showTaken(cost: readonly EntityTriple[]): void {
+    AudioMgr.Ins.playSound(AudioConfig.Equip);
+    this.showPaid(cost);
   }
 
   showPaid([price]: readonly EntityTriple[]): void {

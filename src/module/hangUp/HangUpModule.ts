@@ -117,6 +117,8 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
       name: '挂机战斗',
       hasOwnScreen: true,
+      // One follows the other, whether the player looks or not.
+      startSound: '',
       openResultView: (uuid) => fight.openResultView(uuid),
     });
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));

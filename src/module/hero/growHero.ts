@@ -19,8 +19,8 @@ export function growHero(hero: Hero, button: GrowthButton): void {
   const step = nextStepOf(hero);
   if (step.kind === 'section' && !step.isBlocked) JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid: uuid });
   else if (canTake(step)) {
-    const showPaid = () => button.showPaid(step.cost);
-    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showPaid], button.hold());
+    const showTaken = () => button.showTaken(step.cost);
+    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.hold());
   }
 }
 

@@ -19,7 +19,7 @@ import { friendOf } from './toyDetails';
 export class toyGetView extends BasePanel<EntityRecord> {
   override skinName = 'toyMaker/prefabs/view/toyGetView';
   override readonly isCelebration = true;
-  override openSound = AudioConfig.LevelUp;
+  override openSound = AudioConfig.Rare;
 
   /** All of it has its own way to come in. */
   override get movingParts(): readonly Node[] {

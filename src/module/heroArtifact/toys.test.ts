@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityTriple } from '#config/schema/entities';
@@ -6,7 +6,9 @@ import { HeroLO } from '#config/tables/hero';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import type { Class } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { toList } from '#extension/collection/List';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
@@ -73,7 +75,9 @@ test('what helps the hero most comes first, and what another one wears last; one
   const gains = choices().map(({ gain }) => gain);
   expect(gains).toEqual([...gains].sort((a, b) => b - a));
   expect(gains.at(-1)).toBeGreaterThan(0);
+  const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   await take(ROBOT);
+  expect(playSound).toHaveBeenCalledWith(AudioConfig.Equip);
   expect([wornBy(ann), game.isOpen('ToySelectView')]).toEqual([ROBOT, false]);
 
   await open('ToySelectView', { heroUuid: bea });

@@ -1,6 +1,7 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { clasp } from '../gear/clasp';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../gear/HeroArtifactProxy';
 
@@ -13,7 +14,7 @@ export interface ToyPlace {
 /** Whoever had the toy there loses it. */
 export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
   if (teamId) place({ heroUuid, teamId }, uuid, onEnd);
-  else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [], onEnd);
+  else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [clasp], onEnd);
 }
 
 export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {

@@ -3,6 +3,8 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
+import { AudioConfig } from '#define/AudioConfig';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { EquipProxy } from '../gear/EquipProxy';
@@ -29,8 +31,8 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
   else if (canTake(step)) {
-    const showPaid = () => button.showPaid(step.cost);
-    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showPaid], button.hold());
+    const showTaken = () => button.showTaken(step.cost);
+    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.hold());
   }
 }
 
@@ -38,7 +40,8 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
 export function upSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
   if (!canTake(nextStepOf(equip))) return false;
-  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [], button.hold());
+  const celebrate = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.hold());
   return true;
 }
 
@@ -61,6 +64,6 @@ export function growAll(heroUuid: string, button: GrowthButton): void {
   const goals = pieces.flatMap(({ uuid, level = 1 }, i) => (levels[i] > level ? { uuid, level: levels[i] } : []));
   const next = nextPiece(pieces);
   if (goals.length) {
-    EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showPaid(cost)], button.hold());
+    EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showTaken(cost)], button.hold());
   } else if (next) growEquip(next, button);
 }

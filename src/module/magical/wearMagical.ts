@@ -2,6 +2,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { clasp } from '../gear/clasp';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 
@@ -23,7 +24,7 @@ export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number)
 
 /** The server takes it off its last wearer in the same step. */
 export function putOn(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
-  if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [], onEnd);
+  if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [clasp], onEnd);
   else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid }, onEnd);
 }
 

@@ -4,6 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { nameOf } from '../common/hero/heroLook';
+import { clasp } from '../gear/clasp';
 import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneCard } from './RuneCard';
@@ -85,7 +86,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
 
   protected putOn({ uuid }: Rune, onEnd: OnEnd): void {
     const { heroUuid, pos } = this.data.place;
-    RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [], onEnd);
+    RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [clasp], onEnd);
   }
 
   protected takeOff({ uuid }: Rune, onEnd: OnEnd): void {

@@ -8,6 +8,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -99,7 +100,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
     JumpMgr.Ins.addModuleJumpConfig(Module.SeasonArena, open);
     this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.SeasonArena, open));
-    BattleModule.Ins.setConfig(TYPE, { name: '竞技场' });
+    BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong });
     this.own(() => BattleModule.Ins.removeConfig(TYPE));
     this.listen(BattleMgr.Ins, TYPE, this.onFight);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {

@@ -5,7 +5,9 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -114,7 +116,8 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   buyGoods(shop: Shop, order: Order, onEnd: OnEnd): void {
-    ShopProxy.Ins.BuyGoodsRequest(order, [], this.lookAgain(shop, onEnd));
+    const ring = () => AudioMgr.Ins.playSound(AudioConfig.Purchase);
+    ShopProxy.Ins.BuyGoodsRequest(order, [ring], this.lookAgain(shop, onEnd));
   }
 
   /** Takes a free refresh while there is one, else it is bought. */

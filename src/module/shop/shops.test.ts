@@ -1,6 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioConfig } from '#define/AudioConfig';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
@@ -60,8 +62,10 @@ test('a hasty finger buys once, and what is sold out says so', async () => {
   await enter();
   await choose(STEAK);
   expect(text('lb_buyCountTip')).toBe('每日限购次数1');
+  const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   game.tapTwice('btn_buy');
   await collect();
+  expect(playSound).toHaveBeenCalledWith(AudioConfig.Purchase);
   expect([diamonds(), game.isOpen('ShopBuyNumView'), text('lb_limit', card(STEAK))]).toEqual([
     [900, 900],
     false,

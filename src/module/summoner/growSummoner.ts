@@ -21,7 +21,7 @@ export function growSummoner(button: GrowthButton): void {
   if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
   else if (kind === 'level' && canPay(cost)) {
     const level = SummonerModule.Ins.level + upLevel;
-    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [() => button.showPaid(cost)], button.hold());
+    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [() => button.showTaken(cost)], button.hold());
   }
 }
 
@@ -37,6 +37,6 @@ export function upSummonerSection(button: GrowthButton): void {
 export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
-    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showPaid(cost)], GameMgr.Ins.untilKnown(button.hold()));
+    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showTaken(cost)], GameMgr.Ins.untilKnown(button.hold()));
   }
 }

@@ -1,5 +1,6 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import { ActivityImgLO } from '#config/tables/activity';
+import type { AudioConfig } from '#define/AudioConfig';
 import type { Concrete } from '#engine/base/ClassUtils';
 import { Dictionary } from '#extension/collection/Dictionary';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -41,6 +42,8 @@ export interface ActConfig<C = Code> {
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
   readonly tabs?: ActivityTabs;
+  /** What is heard when the player has claimed something there. */
+  readonly claimSound?: AudioConfig;
   /** What the bar of the window shows instead of money, once its page has asked for that by `CHANGECOST`. */
   costs?(): readonly ResourceEntry[];
   /** For dots of its own below that of the activity. */

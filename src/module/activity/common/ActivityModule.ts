@@ -10,6 +10,7 @@ import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { Json } from '#extension/collection/Json';
@@ -154,6 +155,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   /** What an answer brings reaches the player now, unless somebody who hears of it keeps it back. */
   onAnswer(event: Event.ON_OPE_CB | Event.ON_REWARD_CB, request: ActivityRequest, answer: ActivityAnswer): void {
+    const { claimSound } = ActivityConfig.Ins.getConfig(request.code) ?? {};
+    if (claimSound && event === Event.ON_REWARD_CB) AudioMgr.Ins.playSound(claimSound);
     EntityDataParser.Ins.handleClientRewardAndCost(undefined, answer.clientCost);
     this.dispatchEvent(event, [request], answer);
     if (!this.held.has(answer)) EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);

@@ -1,9 +1,11 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { AudioConfig } from '#define/AudioConfig';
 import { nextDay } from '#define/days';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -171,6 +173,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   /** The stove roars, and the land flies by. */
   private speedUp(metres: number): void {
+    AudioMgr.Ins.playSound(AudioConfig.Burner);
     this.boast(`飞了${metres}米！`);
     this.getElm('uiSpine_1')!.active = true;
     this.setFloatTime = HOT;

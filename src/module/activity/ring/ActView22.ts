@@ -45,7 +45,7 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
 
   /** The boat is a dog, after all. */
   private bark(): void {
-    AudioMgr.Ins.playSound(AudioConfig.Alarm);
+    AudioMgr.Ins.playSound(AudioConfig.BigBark);
     const { runner } = this;
     tween(runner.node).to(0.08, { scale: 1.08 }).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
   }

@@ -2,6 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { AudioConfig } from '#define/AudioConfig';
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SignInCode } from '#rules/activities/signIns';
@@ -16,6 +17,7 @@ const noticeFunc = (code: SignInCode): boolean => claimableDay(code) !== undefin
 
 abstract class SignIn implements ActConfig<SignInCode> {
   abstract readonly view: string;
+  readonly claimSound = AudioConfig.SignIn;
   readonly moduleInfo: ActivityHooks<SignInCode> = { noticeFunc };
 }
 

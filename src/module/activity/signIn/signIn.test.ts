@@ -1,9 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { thing } from '#content/tables/things';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { DAY } from '#define/Time';
 import { Label } from '#engine/text/Label';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf } from '#sandbox/common/trade';
 import { playerInfo, raise } from '#sandbox/features/player/playerInfo';
@@ -44,8 +46,10 @@ test('a new player takes the first day, and midnight brings the second one to th
   await enter();
   const before = diamonds();
   await open();
+  const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   game.tapTwice('getBtn');
   await collect();
+  expect(playSound).toHaveBeenCalledWith(AudioConfig.SignIn);
   expect([diamonds() - before, claimableDay(Code.SevenLoginDay)]).toEqual([40, undefined]);
   const button = () => game.find('getBtn').getComponentInChildren(Label)!.string;
   expect(button()).toBe('明天再来');

@@ -11,7 +11,7 @@ const PATIENCE = 3;
 @RefClass
 export class BattleBossTipView extends BossInterludeView<{ animation: string }> {
   override skinName = 'battle/prefabs/view/battle_boss_tip_view';
-  override openSound = AudioConfig.Alarm;
+  override openSound = AudioConfig.BigBark;
 
   override addEvents(): void {
     const alarm = this.part('alarm', GameSpine);

@@ -1,5 +1,5 @@
 import { RandomUtils } from '#core/utils/RandomUtils';
-import { BLOWS } from '#define/AudioConfig';
+import { AudioConfig, BLOWS } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
@@ -9,7 +9,11 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { CameraController } from '#extension/effect/CameraController';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
-import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import {
+  EBattleType_Battle_Enum,
+  type EBuffType_Battle_Enum,
+  EEffectStatus_Battle_Enum as Status,
+} from '#proxy/BattleProto';
 import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag, HEAVY_SHAKE } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { CommonEffect, effectOf } from '#rules/battle/effectOf';
@@ -23,6 +27,7 @@ import type {
 import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import type { BattlePlace } from '../../common/field/BattlePlace';
 import { StoryMgr } from '../../story/StoryMgr';
+import { BattleModule } from '../BattleModule';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
@@ -66,6 +71,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   readonly clock = new TweenGroup();
   private readonly models = new BattleModels(this);
   private readonly widgets = new Set<BattleBaseWidget>();
+  private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
   /** Seconds until the camera may shake again. */
   private shakesFor = 0;
   /** Ends the show of a boss, for which the fight waits. */
@@ -124,13 +130,16 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     if (isLifeNew) for (const widget of this.widgets) widget.onEntityEvent(Event.LifeChanged, entity);
   }
 
-  playBattleStart(): void {}
+  playBattleStart(): void {
+    this.playSound(BattleModule.Ins.getConfig(this.battleType)?.startSound ?? AudioConfig.Battle_Start);
+  }
 
   playBattleEnd(isWon: boolean): void {
     for (const widget of this.widgets) widget.onBattleEnd(isWon);
   }
 
   updateData(data: BattleData): void {
+    this.battleType = data.battleType;
     this.place?.show(data.params?.place ?? 'meadow');
     for (const widget of this.widgets) widget.onBattleDataChanged(data);
   }
@@ -166,6 +175,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   playDying(entity: BattleEntityData): void {
+    this.playSound(AudioConfig.Fall);
     this.models.get(entity.entityId)?.playDying(this.effectMgr);
     for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
   }

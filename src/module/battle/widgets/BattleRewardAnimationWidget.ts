@@ -1,11 +1,14 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { RandomUtils } from '#core/utils/RandomUtils';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import type { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSprite } from '#extension/component/GameSprite';
 import type { Vec3 } from '#extension/pool/PosUtils';
 import { UILayerType } from '#extension/view/layers';
@@ -33,6 +36,9 @@ const TREASURE = 12;
 /** Coins lie still for so long before they fly off, one after the other. */
 const REST = 0.4;
 const NEXT = 0.03;
+/** Milliseconds from one clink to the next at least, and how much higher that is. */
+const CLINK = 125;
+const STEP = 2 ** (1 / 6);
 
 /** The fallen leave coins, which fly off when the wave is won. They are for the eye: the server pays. */
 @RefClass
@@ -48,6 +54,8 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   private readonly collectPos = { x: 0, y: 0 };
   private hasBoss = false;
   private foes = 0;
+  private clinks = 0;
+  private lastClink = 0;
 
   override onEnter(): void {
     const top = engine.viewport.height / 2;
@@ -118,13 +126,17 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   /** Each coin flies for so many seconds. */
   collectCoin(seconds: number): void {
+    this.clinks = this.lastClink = 0;
     this.coins.forEach((coin, i) => {
       const { node } = coin;
       tween(node)
         .delay(REST + i * NEXT)
         .call(() => this.clock.stopOf(coin))
         .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
-        .call(() => this.putObj(node))
+        .call(() => {
+          this.clink();
+          this.putObj(node);
+        })
         .start(this.clock);
     });
   }
@@ -152,6 +164,13 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   clear(): void {
     for (const { node } of [...this.coins, ...this.crystals]) this.putObj(node);
+  }
+
+  /** Each is a step higher; coins that come close together clink as one. */
+  private clink(): void {
+    if (clock.now() - this.lastClink < CLINK) return;
+    this.lastClink = clock.now();
+    AudioMgr.Ins.playSound(AudioConfig.Coin, { pitch: STEP ** this.clinks++, volume: 0.6 });
   }
 
   private forget(motions: { readonly node: Node }[], node: Node): void {

@@ -133,11 +133,15 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
     hud.playDying(unit(1101));
     play.step(1);
     expect(drops()).toHaveLength(9);
+    const playSound = vi.spyOn(AudioMgr.Ins, 'playSound').mockClear();
     const fallenAt = hud.onScreen({ x: 200, y: -50 });
     for (const { x, y } of drops()) expect(x < fallenAt.x && y <= fallenAt.y && y > fallenAt.y - 50).toBe(true);
     hud.playBattleEnd(true);
     play.step(2);
     expect(drops()).toHaveLength(0);
+    // At most eight a second, each higher than the last.
+    const pitches = playSound.mock.calls.map(([, options]) => options?.pitch ?? 0);
+    expect([pitches.length, pitches.every((pitch, i) => i === 0 || pitch > pitches[i - 1])]).toEqual([2, true]);
   };
   wave();
   const made = [...play.find('drops').children];

@@ -18,6 +18,7 @@ import type {
 } from '#proxy/BattleFormationProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { clasp } from '../../gear/clasp';
 import { GearLinks } from '../../gear/GearLinks';
 import { gearOf, type HeroGear } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
@@ -137,7 +138,7 @@ export class BattleFormationModule extends BaseModule<
 
   /** Puts a piece on a hero of a team; without a `uuid` takes off what is there. */
   changeGear(change: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>, onEnd?: OnEnd): void {
-    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, [], onEnd);
+    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [clasp] : [], onEnd);
   }
 
   /** Asks the server for the whole team as it is to be. */

@@ -33,6 +33,11 @@ const HURRY = 4;
 /** The name of a legend is too pale for a light. */
 const lightOf = (color: number): number => (color === Color.EColorTypeLegend ? GOLD : nameColor(color));
 
+function soundOf(caught: Caught): AudioConfig {
+  if (caught.loader.color >= Color.EColorTypeRed) return AudioConfig.Rare;
+  return isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin;
+}
+
 /** Pulls one catch after another out of the grass. A tap brings the next at once. */
 @RefClass
 export class CatchShow extends BaseComponent {
@@ -146,7 +151,7 @@ export class CatchShow extends BaseComponent {
     this.spray?.burst();
     this.plate?.show(caught);
     if (glow) glow.color = lightOf(caught.loader.color);
-    AudioMgr.Ins.playSound(isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin);
+    AudioMgr.Ins.playSound(soundOf(caught));
     this.timer = this.later(catches.length > 1 ? AMONG : ALONE, this.next);
   }
 }

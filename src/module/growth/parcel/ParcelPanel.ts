@@ -39,7 +39,7 @@ export interface Newcomer {
 /** Somebody new, or in a new look, jumps out of a parcel, and the pack cheers. */
 export abstract class ParcelPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
-  override openSound = AudioConfig.LevelUp;
+  override openSound = AudioConfig.Rare;
   override darkAlpha = 0.8;
   private _curQuality = 0;
   private isOpened = false;

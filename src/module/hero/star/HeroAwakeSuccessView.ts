@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { attributesIn, modelOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
@@ -10,6 +11,7 @@ import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 @RefClass
 export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override skinName = 'hero/prefabs/heroAwakeSuccessView';
+  override openSound = AudioConfig.StarUp;
 
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;

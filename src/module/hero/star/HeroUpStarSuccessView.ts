@@ -1,4 +1,5 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { attributesIn, modelOf } from '../../common/hero/heroLook';
 import { dropStar } from '../../growth/dropStar';
@@ -10,6 +11,7 @@ import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 @RefClass
 export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override skinName = 'hero/prefabs/heroUpStarSuccessView';
+  override openSound = AudioConfig.StarUp;
 
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;

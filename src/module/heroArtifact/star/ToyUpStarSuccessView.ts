@@ -34,7 +34,7 @@ const CERTIFICATE = { height: 600, skills: 180 };
 export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
   override skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
   override readonly isCelebration = true;
-  override openSound = AudioConfig.LevelUp;
+  override openSound = AudioConfig.StarUp;
 
   /** The backdrop fades in by itself. */
   override get movingParts(): readonly Node[] {

@@ -134,7 +134,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
   }
 
   private celebrate(pos: number): void {
-    AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+    AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.isEngraving = true;
     this.later(0.7, () => {
       this.isEngraving = false;

@@ -11,7 +11,7 @@ const SECONDS = 1.2;
 @RefClass
 export class MagicalUpStarEffectView extends BaseView {
   override skinName = 'magical/prefabs/magicalUpStarEffectView';
-  override openSound = AudioConfig.LevelUp;
+  override openSound = AudioConfig.StarUp;
   override isPlayDefaultCloseSound = false;
   override useDefaultAnimation = false;
 

@@ -6,8 +6,10 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -156,6 +158,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     entry.isNew = true;
     this.notePartner(info);
     if (isPrivate && entry.type === ChatItemType.Other) {
+      AudioMgr.Ins.playSound(AudioConfig.Message);
       this.partners.unread.add(info.fromPlayer?.playerId ?? 0);
       NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
     }

@@ -1,7 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { AudioConfig } from '#define/AudioConfig';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -41,18 +43,21 @@ test('lists, pushes and a new connection may overlap, and nothing is missing', a
 });
 
 test('whoever writes anywhere can be talked with; an unread line calls the player', async () => {
+  const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   const bob = play.other.id;
   const partners = () => ChatModule.Ins.GetPrivatePlayerList().map(({ playerId }) => playerId);
   const isLit = () => NoticeMgr.Ins.isLit(PRIVATE_NOTICE);
   say(World, '大家好');
   await play.calm();
   expect([partners(), isLit()]).toEqual([[bob], false]);
+  expect(playSound).not.toHaveBeenCalled();
   say(Private, '在吗');
   await play.calm();
   expect([isLit(), ChatModule.Ins.hasUnread(bob)]).toEqual([true, true]);
   ChatProxy.Ins.SendMessageRequest({ channelType: Private, playerId: bob, content: '在' });
   await play.calm();
   expect(texts(Private, bob)).toEqual(['在吗', '在']);
+  expect(playSound.mock.calls).toEqual([[AudioConfig.Message]]);
 
   for (let i = 1; i <= 25; i++) {
     const fromPlayer = { playerId: 5000 + i, name: `${i}` };

@@ -1,8 +1,10 @@
 import { UIMgr } from '#core/manager/UIMgr';
+import { AudioConfig } from '#define/AudioConfig';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { PoolMgr } from '#extension/pool/PoolMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EventSubView } from '#extension/view/SubView';
@@ -36,6 +38,7 @@ export class TaskPopMsgSubView extends EventSubView {
   play(info: TaskAchievePopInfoVo, x: number, y: number): void {
     const node = this.root!;
     this.info = info;
+    AudioMgr.Ins.playSound(AudioConfig.Message);
     this.ResBase.need('title_lb', Label).string = info.titleStr;
     this.ResBase.need('desc_lb', Label).string = info.descStr;
     node.active = true;

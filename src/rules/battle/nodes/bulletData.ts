@@ -1,3 +1,4 @@
+import type { AudioConfig } from '#define/AudioConfig';
 import { EFFECT } from './effectData';
 
 /** What all kinds of bullets have in common. */
@@ -22,7 +23,7 @@ export const BULLET = {
   HitbackTime: 0.08,
   HitbackDelayTime: 0.04,
   HitbackBackTime: 0.14,
-  Sound: '',
+  Sound: '' as AudioConfig | '',
   /** Four numbers for the camera; empty for none. */
   Shake: [] as readonly number[],
 };

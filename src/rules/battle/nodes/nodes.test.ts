@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SkillBaseLO } from '#config/tables/skill';
+import { AudioConfig } from '#define/AudioConfig';
 import { List } from '#extension/collection/List';
 import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
 import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
@@ -109,7 +110,7 @@ test.each([
 
 test.each([
   ['a critical blow', hit, 2101, [Status.Crit], 'hit_critical'],
-  ['what flies before it', () => shot({ Sound: 'hit', IsTriggerAffect: false }), 2101, [Status.Crit], 'hit'],
+  ['what flies before it', () => shot({ Sound: AudioConfig.Hit, IsTriggerAffect: false }), 2101, [Status.Crit], 'hit'],
   ['one that is evaded', hit, 2101, [Status.Crit, Status.Miss], 'hit'],
   ['the critical cure of a friend', hit, 1104, [Status.Crit], 'hit'],
 ])('%s has its own sound, and no second one', (_, node, target, luck, sound) => {
@@ -118,7 +119,7 @@ test.each([
   screen = new LoudBridge('playSound');
   board = new BattleBoard(screen, () => {});
   tree = new TreePlayer(board);
-  play(node({ Sound: 'hit' }), records);
+  play(node({ Sound: AudioConfig.Hit }), records);
   tree.update(1);
   expect(screen.told).toEqual([`playSound ${sound}`]);
 });

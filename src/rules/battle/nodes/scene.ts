@@ -1,3 +1,4 @@
+import type { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
 import type { Blackboard } from '../../tree/Blackboard';
 import { deed } from '../../tree/deed';
@@ -12,7 +13,9 @@ export const playAction = deed<{ Action: string; Loop?: number; Force?: boolean;
   },
 );
 
-export const playSound = deed<{ Sound: string }>('PlaySoundBtNodeVo', (board, { Sound }) => board.playSound(Sound));
+export const playSound = deed<{ Sound: AudioConfig }>('PlaySoundBtNodeVo', (board, { Sound }) =>
+  board.playSound(Sound),
+);
 
 export const setVisible = deed<{ IsVisible: boolean }>('SetVisibleBtNodeVo', (board, { IsVisible }, source) =>
   board.setEntityVisible(source, IsVisible),

@@ -1,5 +1,6 @@
 import { FriendPetInteractLO } from '#config/tables/friend';
 import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
@@ -21,6 +22,7 @@ export interface Played {
 @RefClass
 export class FriendPetInteractDetailPanel extends BasePanel<Played> {
   override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
+  override openSound = AudioConfig.Squeak;
   private pay: (isShown: boolean) => void = () => {};
 
   override addEvents(): void {

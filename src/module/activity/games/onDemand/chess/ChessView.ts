@@ -216,7 +216,7 @@ export class ChessView extends GameView implements ChessScene {
     this.stopTimeOut();
     if (hasBurst) {
       this.boss.play('bao', false, true);
-      this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.Alarm));
+      this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.BigBark));
     }
     this.end({ taps }, hasBurst ? BURST : SIGH);
   }

@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { focus } from '#engine/input/Focus';
@@ -157,7 +158,7 @@ export class FlyMoonView extends GameView {
     if (!this._is_gaming || this.pace.paused) return;
     const singer = this.part(voice === 1 ? 'husky' : 'collie', Singer);
     singer.sing();
-    AudioMgr.Ins.playSound(voice === 1 ? 'bark_small' : 'howl');
+    AudioMgr.Ins.playSound(voice === 1 ? AudioConfig.SmallBark : AudioConfig.Howl);
     const { game } = this;
     const note = game.sing(voice, this.song.now - pointer.lag / 1000);
     if (note) this.onJudged(note);
