@@ -7,6 +7,7 @@ import { ItemVo } from '#module/bag/ItemVo';
 import { openItemUse } from '#module/bag/openItemUse';
 import { CanyonHeroProxy } from '#module/canyon/CanyonHeroProxy';
 import { RunSelecter } from '#module/canyon/formation/RunSelecter';
+import { FriendModule } from '#module/social/friend/FriendModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { idOf, type ServerModule } from '#proxy/serverModules';
@@ -86,6 +87,16 @@ test('an elder is relieved', async () => {
   const relieve = game.find('operations').children.find((entry) => wordsOn(entry) === '解除长老')!;
   await game.follow(relieve);
   expect(server.answered).toBe(1);
+});
+
+test('news that nobody waits for is passed over', () => {
+  const server = new ForeignServer(game);
+  server.push('Altar', 2, '0a 02 08 01');
+  server.push('Altar', 2, '');
+  server.push('EliteArena', 3, '0a 00');
+  for (const command of [19, 20, 21, 36]) server.push('Friend', command, '08 01');
+  server.push('Friend', 64, '0a 06 0a 04 08 a2 8d 06');
+  expect([game.errors, FriendModule.Ins.master?.baseInfo?.playerId]).toEqual([[], game.other.id]);
 });
 
 test('a fallen hero stays out of the line-up', () => {

@@ -1,0 +1,31 @@
+import { findSingleton, singleton } from '#extension/base/singleton';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import * as EliteArenaProto from '#proxy/EliteArenaProto';
+
+/** Whoever builds the arena keeps here what the server tells of it. */
+interface EliteArenaModule {
+  updateEltieArenaInfo(info: EliteArenaProto.GetEliteArenaInfoR_EliteArena_S2C): void;
+  updateEltieArenaStageInfo(info: EliteArenaProto.StageInfo_EliteArena_S2C | undefined): void;
+  updateEltieArenaPlayerInfo(info: EliteArenaProto.PlayerInfo_EliteArena_S2C | undefined): void;
+}
+
+const store = (): EliteArenaModule | undefined => findSingleton('EliteArenaModule');
+
+@ProxyRegister
+export class EliteArenaProxy extends proxy(EliteArenaProto) {
+  static get Ins(): EliteArenaProxy {
+    return singleton(EliteArenaProxy);
+  }
+
+  GetEliteArenaInfoRResponse(info: EliteArenaProto.GetEliteArenaInfoR_EliteArena_S2C): void {
+    store()?.updateEltieArenaInfo(info);
+  }
+
+  EliteArenaStageInfoPPush({ stageInfo }: EliteArenaProto.EliteArenaStageInfoP_EliteArena_S2C): void {
+    store()?.updateEltieArenaStageInfo(stageInfo);
+  }
+
+  EliteArenaPlayerInfoPPush({ playerInfo }: EliteArenaProto.EliteArenaPlayerInfoP_EliteArena_S2C): void {
+    store()?.updateEltieArenaPlayerInfo(playerInfo);
+  }
+}

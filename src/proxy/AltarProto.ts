@@ -1,0 +1,23 @@
+import { int32, record, uint32 } from '#extension/socket/Field';
+import type { MODULE_Common_Enum } from './CommonProto';
+import { serverModule } from './serverModules';
+
+const altar = serverModule('Altar');
+
+/** Heroes, their 神器 and their gear have an altar each. */
+const which = { moduleId: uint32<MODULE_Common_Enum>(1) };
+
+/** How an altar stands. Nothing shows it yet. */
+export class AltarInfo_Altar_S2C extends altar.message({}) {}
+export class AltarInfoP_Altar_S2C extends altar.message({ info: record(1, () => AltarInfo_Altar_S2C) }) {}
+
+export class GetAltarInfo_Altar_C2S extends altar.message(which, { command: 4 }) {}
+export class GetAltarInfoR_Altar_S2C extends altar.message({ err: int32(1) }) {}
+export class EnterIntoAltar_Altar_C2S extends altar.message(which) {}
+export class EnterIntoAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
+export class UnlockAltar_Altar_C2S extends altar.message(which, { command: 11 }) {}
+export class UnlockAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
+export class ResetAltar_Altar_C2S extends altar.message(which) {}
+export class ResetAltarR_Altar_S2C extends altar.message({ err: int32(1) }) {}
+export class ModifyColor_Altar_C2S extends altar.message(which, { command: 16 }) {}
+export class ModifyColorR_Altar_S2C extends altar.message({ err: int32(1) }) {}
