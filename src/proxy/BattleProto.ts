@@ -77,6 +77,18 @@ export enum EBattleSide_Battle_Enum {
   EBattleSideDefence = 2,
 }
 
+/** How a side stands. */
+export enum PositionType_Battle_Enum {
+  Normal = 0,
+  OneTwo = 1,
+  TwoOne = 2,
+  ZeroOne = 3,
+  ZeroOneBig = 4,
+  FourSix = 5,
+  Seven = 6,
+  TwoOne2 = 7,
+}
+
 /** Bits of a result's `status`. */
 export enum EEffectStatus_Battle_Enum {
   Crit = 0,
@@ -84,6 +96,18 @@ export enum EEffectStatus_Battle_Enum {
   Parry = 2,
   /** The target shook off what would have held it. */
   FreeControl = 3,
+}
+
+/** Whether a buff can be taken away. */
+export enum EBuffDispelType_Battle_Enum {
+  EBuffDispelNone = 0,
+  EBuffDispelOk = 1,
+}
+
+/** What keeps somebody from death: it takes the blow, or leaves him some life. */
+export enum EFreeDeadType_Battle_Enum {
+  Hurt = 1,
+  Life = 2,
 }
 
 /** How a skill is used: the `action` column of the skill table. */

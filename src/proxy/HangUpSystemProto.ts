@@ -10,6 +10,12 @@ import { serverModule } from './serverModules';
 
 const hangUpSystem = serverModule('HangUpSystem');
 
+/** Kinds of stages. */
+export enum HangUpSystemSectionType_HangUpSystem_Enum {
+  Normal = 0,
+  New = 1,
+}
+
 /** What accumulates while the player is away. */
 export class HangUpInfo_HangUpSystem_S2C extends hangUpSystem.message({
   hangUpRewards: repeated(record(1, () => SReward_GameDef_S2C)),

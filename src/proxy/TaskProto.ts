@@ -12,6 +12,17 @@ export enum TaskType_Task_Enum {
   SecondAchievement = 11,
 }
 
+/** What a new figure does to the progress of a task. */
+export enum TaskUpdateType_Task_Enum {
+  cover = 0,
+  Add = 1,
+}
+
+/** What opens a task beside the main ones. */
+export enum BranchTaskUnlockType_Task_Enum {
+  Level = 1,
+}
+
 /** What a task counts; values are grouped by the hundreds: growth, play, progress, exploration, arenas, collections, role, activities. */
 export enum TaskSubType_Task_Enum {
   HeroUpGradeNums = 101,
@@ -275,7 +286,7 @@ export class GetSecondAchievementLevelRewardR_Task_S2C extends task.message({
 
 export class STargetTask_Task_S2C extends task.message({ code: uint32(1), key: uint64(2), isTarget: bool(3) }) {}
 
-export class GetTargetTaskInfo_Task_C2S extends task.message({}) {}
+export class GetTargetTaskInfo_Task_C2S extends task.message({ chapter: uint32(1) }) {}
 export class GetTargetTaskInfoR_Task_S2C extends task.message({
   err: int32(1),
   tasks: repeated(record(2, () => STargetTask_Task_S2C)),
