@@ -44,10 +44,11 @@ export class JumpMgr extends BaseLog {
     return UnlockMgr.Ins.checkPass(this.moduleOf(moduleId), true).allow && this.jumpTo(moduleId);
   }
 
-  /** The first target of a module stays. */
-  addModuleJumpConfig(moduleId: number, target: JumpTarget): void {
+  /** The first target of a module stays. The result ends it. */
+  addModuleJumpConfig(moduleId: number, target: JumpTarget): () => void {
     if (this._EnumToViewConfig.has(moduleId)) this.log(`模块${moduleId}跳转配置已存在`);
     else this._EnumToViewConfig.set(moduleId, target);
+    return () => this.remoModuleJumpConfig(moduleId, target);
   }
 
   remoModuleJumpConfig(moduleId: number, target: JumpTarget): void {

@@ -43,9 +43,10 @@ export class UIMgr extends BaseUIMgr {
     return isKnown;
   }
 
-  /** The lower the order, the earlier a waiting view of the group opens. */
-  addMutuallyExclusive(group: ExclusiveGroup, types: readonly ViewName[], order: number): void {
+  /** The lower the order, the earlier a waiting view of the group opens. The result takes the views out again. */
+  addMutuallyExclusive(group: ExclusiveGroup, types: readonly ViewName[], order: number): () => void {
     this.exclusion.add(group, types, order);
+    return () => this.removeMutuallyExclusive(group, types);
   }
 
   removeMutuallyExclusive(group: ExclusiveGroup, types: readonly ViewName[]): void {

@@ -90,7 +90,7 @@ test('without a node, the newest of an id lets go', () => {
 test('predicates that share an id join, and each counts once', () => {
   const { FriendPetWorkReward, FriendPetWorkTimeMax } = NoticeType;
   notices.registerCB(FriendPetWorkReward, waits, owner);
-  notices.registerCB(FriendPetWorkTimeMax, () => 2, owner);
+  const end = notices.registerCB(FriendPetWorkTimeMax, () => 2, owner);
   notices.registerCB(FriendPetWorkTimeMax, waits, owner);
   const node = new Node();
   notices.addNoticeListener(FriendPetWorkReward, node, { x: 40, y: 30, scale: 0.5, type: NoticeImgTypes.HasNum });
@@ -101,6 +101,8 @@ test('predicates that share an id join, and each counts once', () => {
   expect(dot.children[0].getComponent<never>('Label')).toMatchObject({ string: '7' });
   notices.addNoticeListener(FriendPetWorkReward, node, { x: 50, y: 30 });
   expect([node.children.length, dot.isValid, dot.x], 'bound again').toEqual([1, true, 50]);
+  end();
+  expect(dot.children[0].getComponent<never>('Label'), 'one has ended').toMatchObject({ string: '5' });
 });
 
 test('ids above each other in a circle, and a predicate that fails, leave the others alone', () => {

@@ -33,9 +33,10 @@ export class NoticeTree {
     notice.own = undefined;
   }
 
-  unregister(id: number): void {
+  /** All judges of the id, or one of them. */
+  unregister(id: number, judge?: Judge): void {
     const notice = this.need(id);
-    notice.judges = [];
+    notice.judges = notice.judges.filter((known) => judge && known !== judge);
     notice.own = undefined;
   }
 

@@ -70,7 +70,6 @@ export class BaseView<D = unknown> extends View<D> {
   showNotice(id: number, node: string | Node, placement?: NoticePlacement): void {
     const target = typeof node === 'string' ? this.getElm(node) : node;
     if (!target) return;
-    NoticeMgr.Ins.addNoticeListener(id, target, placement);
-    this.own(() => NoticeMgr.Ins.removeNoticeListener(id, target));
+    this.own(NoticeMgr.Ins.addNoticeListener(id, target, placement));
   }
 }

@@ -97,7 +97,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   }
 
   override onEnterGame(): void {
-    NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag));
     this.every(EXPIRY_INTERVAL, this.dropExpired);
   }
 

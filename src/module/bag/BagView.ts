@@ -55,6 +55,7 @@ export class BagView extends BaseView {
     this.onTap('btn_use', this.use);
     this.onTap('btn_detail', this.showMore);
     this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVING));
+    for (const selecter of selecters) this.own(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter));
   }
 
   override updateView(): void {
@@ -68,7 +69,6 @@ export class BagView extends BaseView {
     const tabs = this.part('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (type) => this.onTabTap(type);
     const shown = selecters.filter(({ isShown }) => isShown);
-    for (const selecter of shown) NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter);
     tabs.setData(shown.map(({ type, desc, notice }) => ({ index: type, text: desc, notice })));
     tabs.setIndex(this.selecter.type);
   }

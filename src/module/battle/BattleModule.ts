@@ -77,7 +77,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   /** Replays belong to no feature. */
   override onEnterGame(): void {
     const { EBattleTypeBattleBack: type } = EBattleType_Battle_Enum;
-    this.setConfig(type, { name: '战斗录像', isModal: true });
+    this.own(this.setConfig(type, { name: '战斗录像', isModal: true }));
     this.listen(BattleMgr.Ins, type, () => BattleMgr.Ins.startBattle(type));
   }
 
@@ -134,8 +134,10 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return this.configs.getValue(type);
   }
 
-  setConfig(type: EBattleType_Battle_Enum, config: BattleModuleConfig): void {
+  /** The result ends it. */
+  setConfig(type: EBattleType_Battle_Enum, config: BattleModuleConfig): () => void {
     this.configs.overlay(type, config);
+    return () => this.removeConfig(type);
   }
 
   removeConfig(type: EBattleType_Battle_Enum): void {

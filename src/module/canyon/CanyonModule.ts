@@ -111,19 +111,16 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   override onEnterGame(): void {
-    const jump = () => this.openCanyonMainView();
-    JumpMgr.Ins.addModuleJumpConfig(Module.Canyon, jump);
-    BattleModule.Ins.setConfig(Battle.EBattleTypeCanyon, {
-      name: '峡谷守卫战',
-      hasOwnScreen: true,
-      openResultView: (uuid) => this.openResultView(uuid),
-    });
-    this.own(() => {
-      JumpMgr.Ins.remoModuleJumpConfig(Module.Canyon, jump);
-      BattleModule.Ins.removeConfig(Battle.EBattleTypeCanyon);
-    });
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Canyon, () => this.openCanyonMainView()));
+    this.own(
+      BattleModule.Ins.setConfig(Battle.EBattleTypeCanyon, {
+        name: '峡谷守卫战',
+        hasOwnScreen: true,
+        openResultView: (uuid) => this.openResultView(uuid),
+      }),
+    );
     this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.take(uuid));
-    NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
     fetchWhenOpen(this, Module.Canyon, () => this.fetch());
     this.run.follow();
   }

@@ -83,15 +83,13 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-    JumpMgr.Ins.addModuleJumpConfig(Module.Champion, open);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Champion, open));
-    BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' });
-    this.own(() => BattleModule.Ins.removeConfig(TYPE));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Champion, open));
+    this.own(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.goOn);
-    NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion);
-    NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion));
     UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaign);
     fetchWhenOpen(this, Module.Champion, () => this.fetch());

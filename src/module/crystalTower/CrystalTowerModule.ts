@@ -53,7 +53,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   override onEnterGame(): void {
     const { CrystalTower, CrystalMenu } = NoticeType;
-    NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower);
+    this.own(NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower));
     NoticeMgr.Ins.setChildType(CrystalMenu, CrystalTower);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateNotice));
     fetchWhenOpen(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());

@@ -57,15 +57,12 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   override onEnterGame(): void {
-    BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream });
-    this.own(() => BattleModule.Ins.removeConfig(TYPE));
+    this.own(BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
     this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     const open = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
-    JumpMgr.Ins.addModuleJumpConfig(Module.DailyFortress, open);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.DailyFortress, open));
-    NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress);
-    this.own(() => NoticeMgr.Ins.removeCB(NoticeType.DailyFortress));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.DailyFortress, open));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress));
     fetchWhenOpen(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
   }
 

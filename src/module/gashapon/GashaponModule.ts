@@ -19,7 +19,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Catch_Gashapon_S2C as Catch, UserGashaponInfo_Gashapon_S2C as PoolInfo } from '#proxy/GashaponProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { RESOURCE_BAR_WAY_CONFIG, resourceKey } from '../common/resource/ResourceBarConfig';
+import { offerWay } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { obtain } from '../entity/obtain';
 import { type Caught, describeCatches } from './catches';
@@ -72,10 +72,9 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   private freeTimer = 0;
 
   override onEnterGame(): void {
-    JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
-    NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha);
-    NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha);
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
     this.offerMore();
@@ -172,10 +171,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   /** Wherever 招募令 are shown, more of them can be had. */
   private offerMore(): void {
     const price = priceOf(High.Once);
-    if (!price) return;
-    const key = resourceKey(price[0], price[1]);
-    RESOURCE_BAR_WAY_CONFIG.set(key, () => this.getMore(High.Once));
-    this.own(() => RESOURCE_BAR_WAY_CONFIG.delete(key));
+    if (price) this.own(offerWay(price, () => this.getMore(High.Once)));
   }
 
   /** Only the server gives it away, and its clock may be a little behind. */

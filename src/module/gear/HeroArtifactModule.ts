@@ -77,7 +77,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   override onEnterGame(): void {
     fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest());
-    NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact);
+    this.own(
+      NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact),
+    );
   }
 
   override onExitGame(): void {

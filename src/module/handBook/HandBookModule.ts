@@ -47,7 +47,9 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> 
     this.light(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
     this.light(handBookMagic, Magic, ALL, Module.Magical);
     // The id of the score's rewards is that of the skins, so these light the entrance by themselves.
-    NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this);
+    this.own(
+      NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this),
+    );
     NoticeMgr.Ins.setChildType(handBookSkin, [handBookSkin_Hero, handBookSkin_Summoner]);
     NoticeMgr.Ins.setChildType(handBookEntryRedpoint, [handBookHero, handBookArtifact, handBookSkin, handBookMagic]);
     NoticeMgr.Ins.setChildType(HeroMenu, handBookEntryRedpoint);
@@ -57,7 +59,7 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> 
   }
 
   private light(id: number, type: HandBookType, filter = ALL, moduleId?: number): void {
-    NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId);
+    this.own(NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId));
   }
 
   private judge(): void {

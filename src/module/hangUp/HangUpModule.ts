@@ -114,13 +114,15 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
     this.today = HangupTodayCacheVo.load();
     const { fight } = this;
-    BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
-      name: '挂机战斗',
-      hasOwnScreen: true,
-      // One follows the other, whether the player looks or not.
-      startSound: '',
-      openResultView: (uuid) => fight.openResultView(uuid),
-    });
+    this.own(
+      BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
+        name: '挂机战斗',
+        hasOwnScreen: true,
+        // One follows the other, whether the player looks or not.
+        startSound: '',
+        openResultView: (uuid) => fight.openResultView(uuid),
+      }),
+    );
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));
     this.listen(BattleMgr.Ins, BattleMgrEventType.BattleEnd, (_, [uuid]) => fight.onOver(uuid));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.taps.sendBattleTorchCmd());
@@ -128,18 +130,11 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.every(1, this.checkTurret);
     this.offerJumps();
     keepField(this);
-    UIMgr.Ins.addMutuallyExclusive(
-      ExclusiveGroup.Group1,
-      ['HangupBattleOfflineRewardView'],
-      MutuallyExclusiveViewOrder.OfflineReward,
-    );
+    const { OfflineReward } = MutuallyExclusiveViewOrder;
+    this.own(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView'], OfflineReward));
     const updates = { onUpdate: (dt: number) => this.onUpdate(dt) };
     UpdateMgr.Ins.addUpdateHandler(updates);
-    this.own(() => {
-      BattleModule.Ins.removeConfig(Type.EBattleTypeHangUpSystem);
-      UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView']);
-      UpdateMgr.Ins.removeUpdateHandler(updates);
-    });
+    this.own(() => UpdateMgr.Ins.removeUpdateHandler(updates));
   }
 
   override onUpdateData(): void {
@@ -244,8 +239,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
       jumps.push([Module.Ranking, () => JumpMgr.Ins.jumpTo(ranking, { configName: 'GuajiRankView' })]);
     }
     for (const [moduleId, jump] of jumps) {
-      JumpMgr.Ins.addModuleJumpConfig(moduleId, jump);
-      this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, jump));
+      this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
     }
   }
 }

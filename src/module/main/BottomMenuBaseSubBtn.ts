@@ -20,10 +20,8 @@ export abstract class BottomMenuBaseSubBtn extends listening(BaseComponent) {
   abstract get isOffered(): boolean;
 
   protected override attach(): void {
-    const { node, noticeType } = this;
     this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
-    NoticeMgr.Ins.addNoticeListener(noticeType, node);
-    this.own(() => NoticeMgr.Ins.removeNoticeListener(noticeType, node));
+    this.own(NoticeMgr.Ins.addNoticeListener(this.noticeType, this.node));
   }
 
   private tap(): void {

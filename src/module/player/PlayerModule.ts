@@ -91,14 +91,13 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     UnlockMgr.Ins.setCheck(Unlock.VipLevel, (level) => this.playerVip.vipLevel >= level);
     UnlockMgr.Ins.setCheck(Unlock.RoleSectionLevel, (section) => (this._playerInfo?.roleSecLevel ?? 0) >= section);
     this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
-    CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand);
-    announceNewAvatars();
+    this.own(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
+    announceNewAvatars(this);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, rememberFirstAvatars);
     if (SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true)) this.askForBinding();
   }
 
   override onExitGame(): void {
-    CommonModule.Ins.removeOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand);
     this._playerInfo = undefined;
     this.publicPlayerData.clear();
     this.playerVip.clear();

@@ -4,6 +4,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { HeroDermaModule } from '../hero/derma/HeroDermaModule';
 import { HeroModule } from '../hero/HeroModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
+import type { PlayerModule } from './PlayerModule';
 
 /** The red dot for new portraits of each kind, and where the device remembers which ones the player has seen. */
 const kinds = [
@@ -13,11 +14,13 @@ const kinds = [
 ] as const;
 
 /** Lights a dot while the player may wear a portrait of that kind that was not there the last time. */
-export function announceNewAvatars(): void {
+export function announceNewAvatars(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
   for (const { owner, dot, key } of kinds) {
     NoticeMgr.Ins.setChildType(NoticeType.PLAYER_AVATAR, dot);
-    NoticeMgr.Ins.registerCB(dot, () => owner().curAvatarHash !== (UserCacheMgr.Ins.getData(key) ?? ''), kinds);
+    player.own(
+      NoticeMgr.Ins.registerCB(dot, () => owner().curAvatarHash !== (UserCacheMgr.Ins.getData(key) ?? ''), kinds),
+    );
   }
 }
 

@@ -32,8 +32,6 @@ export enum RechargeModuleEventType {
 /** When 代金券 are sold, in epoch seconds, and to players with which client. */
 type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
 
-const openRecharge = (): void => RechargeMgr.Ins.openRechargeView();
-
 /** What the player can buy for money, and the purchase that is on its way. */
 @MVCRegister
 @RefClass
@@ -68,14 +66,14 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
   override onEnterGame(): void {
     PlayerLinks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
     PlayerLinks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
-    if (takesMoney()) JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, openRecharge);
+    if (takesMoney())
+      this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
     this._updateVip();
   }
 
   override onExitGame(): void {
-    JumpMgr.Ins.remoModuleJumpConfig(Module.Recharge, openRecharge);
     PriceList.Ins.replace(undefined);
     // Whoever plays next orders for himself.
     this.purchaseInfo = undefined;

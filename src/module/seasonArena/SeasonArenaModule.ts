@@ -30,7 +30,7 @@ import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { ResultLinks } from '../battle/result/ResultLinks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { RESOURCE_BAR_WAY_CONFIG, resourceKey } from '../common/resource/ResourceBarConfig';
+import { offerWay } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
@@ -98,18 +98,15 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
-    JumpMgr.Ins.addModuleJumpConfig(Module.SeasonArena, open);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.SeasonArena, open));
-    BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong });
-    this.own(() => BattleModule.Ins.removeConfig(TYPE));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.SeasonArena, open));
+    this.own(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
     this.listen(BattleMgr.Ins, TYPE, this.onFight);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {
       if (this.changes.delete(uuid)) this.catchUp();
     });
     ResultLinks.Ins.seasonPoints = (uuid) => this.changes.get(uuid);
-    for (const [type, code] of this.costs)
-      RESOURCE_BAR_WAY_CONFIG.set(resourceKey(type, code), () => this.buyTickets());
-    NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena);
+    for (const ticket of this.costs) this.own(offerWay(ticket, () => this.buyTickets()));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
     fetchWhenOpen(this, Module.SeasonArena, this.fetch);
   }
 

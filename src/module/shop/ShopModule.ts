@@ -63,7 +63,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   override onEnterGame(): void {
     this.addJump(Module.ShopMystical, () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }));
     for (const { moduleId, shopType } of allTabs()) this.addJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
-    NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical));
     for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
       if (!isVisitor(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
     }
@@ -161,7 +161,6 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   private addJump(moduleId: Module, jump: () => void): void {
-    JumpMgr.Ins.addModuleJumpConfig(moduleId, jump);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, jump));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
   }
 }

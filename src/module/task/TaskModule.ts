@@ -75,12 +75,11 @@ export class TaskModule extends BaseModule<TaskEvents> {
 
   override onEnterGame(): void {
     this.secAchInfo = new SecondAchievementInfoVO();
-    JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Task, this._openTaskView));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView));
     NoticeMgr.Ins.setChildType(NoticeType.Task_Main, DOTS);
     const { SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp } = this;
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
-      NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task);
+      this.own(NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task));
     }
     this.listen(BattleModule.Ins, BattleModuleEventType.OneBattleOver, this.showToasts);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);

@@ -67,10 +67,8 @@ export class touchGoldModule extends BaseModule<
   }
 
   override onEnterGame(): void {
-    const view = 'TouchGoldView';
-    JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, view);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.TouchGoldHand, view));
-    NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand);
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, 'TouchGoldView'));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand));
     // An exchange whose answer was lost with the line may have been made.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();

@@ -63,16 +63,14 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   private freeTimer = 0;
 
   override onEnterGame(): void {
-    const view = 'ToyMakerView';
-    JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, view);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.ToyMaker, view));
-    this.own(offerExchange());
-    for (const dot of DOTS) NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker);
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
+    offerExchange(this);
+    for (const dot of DOTS) this.own(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, DOT_IDS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
       // Where nobody sees the machine, nobody waits for it.
-      if (!UIMgr.Ins.isOpen(view)) this.showPrizes(prizes);
+      if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);
     });
     fetchWhenOpen(this, Module.ToyMaker, this.fetch);
   }

@@ -2,7 +2,8 @@ import { ToyMakerEntryLO } from '#config/tables/toy';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { ToyMachineType } from '#define/ToyMaker';
 import { UILayerType } from '#extension/view/layers';
-import { RESOURCE_BAR_WAY_CONFIG, resourceKey } from '../common/resource/ResourceBarConfig';
+import { offerWay } from '../common/resource/ResourceBarConfig';
+import type { ToyMakerModule } from './ToyMakerModule';
 
 /** What the count panel is for. */
 export enum CountFor {
@@ -19,16 +20,10 @@ export interface ToyMakerCount {
 export const openCountPanel = (data: ToyMakerCount): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
-/** Wherever tokens are shown, more of them can be had. The result ends that. */
-export function offerExchange(): () => void {
-  const keys = ToyMakerEntryLO.store.getValues().flatMap(({ type: toyMakerType, itemCosts }) => {
+/** Wherever tokens are shown, more of them can be had. */
+export function offerExchange(toys: ToyMakerModule): void {
+  for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];
-    if (!token) return [];
-    const key = resourceKey(token[0], token[1]);
-    RESOURCE_BAR_WAY_CONFIG.set(key, () => openCountPanel({ type: CountFor.Exchange, toyMakerType }));
-    return key;
-  });
-  return () => {
-    for (const key of keys) RESOURCE_BAR_WAY_CONFIG.delete(key);
-  };
+    if (token) toys.own(offerWay(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
+  }
 }

@@ -84,17 +84,14 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   }
 
   override onEnterGame(): void {
-    const { moduleId, battleType, notice } = this;
-    BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' });
-    this.own(() => BattleModule.Ins.removeConfig(battleType));
+    const { moduleId, battleType } = this;
+    this.own(BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' }));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
-    JumpMgr.Ins.addModuleJumpConfig(moduleId, open);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, open));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, open));
     fetchWhenOpen(this, moduleId, () => this.fetch());
-    this.own(() => NoticeMgr.Ins.removeCB(notice));
   }
 
   override onUpdateData(): void {

@@ -52,7 +52,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
 
   override onEnterGame(): void {
     super.onEnterGame();
-    NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
   }
 
   /** Nobody has been fought today. */

@@ -18,7 +18,7 @@ function save(isFree = false): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
   BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
-  offerExchange();
+  offerExchange(ToyMakerModule.Ins);
   const freeDt = isFree ? 0 : GameMgr.Ins.serverTime + 9378;
   ToyMakerModule.Ins.updateInfos([
     { code: Common, hTimes: 31, cTimes: isFree ? 1 : 0, freeDt, point: 310, grade: 5 },

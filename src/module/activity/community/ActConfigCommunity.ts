@@ -29,8 +29,8 @@ export class ActConfig335 implements ActConfig<ClubCode> {
 
   setNoticeTree(): void {
     NoticeMgr.Ins.setChildType(COMMUNITY_WELFARE_ENTRANCE, [COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK]);
-    NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasDay, this);
-    NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasTask, this);
+    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasDay, this));
+    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasTask, this));
   }
 }
 
@@ -44,6 +44,8 @@ export class ActConfig339 implements ActConfig<ClubCode> {
 
   setNoticeTree(code: ClubCode): void {
     NoticeMgr.Ins.setChildType(LIVE_STEAM_ENTRANCE, [LIVE_STEAM_ONCE, NoticeType.makeActivityType(code)]);
-    NoticeMgr.Ins.registerCB(LIVE_STEAM_ONCE, CommunityWelfareModule.Ins.isNewToday, CommunityWelfareModule.Ins);
+    ActivityModule.Ins.own(
+      NoticeMgr.Ins.registerCB(LIVE_STEAM_ONCE, CommunityWelfareModule.Ins.isNewToday, CommunityWelfareModule.Ins),
+    );
   }
 }

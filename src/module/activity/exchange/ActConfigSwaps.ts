@@ -4,6 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SwapCode } from '#rules/activities/swaps';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
 import { canSwap } from './swaps';
 
 /** The tabs of the market, each with a dot of its own. */
@@ -35,7 +36,7 @@ export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
-    for (const { dot, hasSwap } of STALLS) NoticeMgr.Ins.registerCB(dot, hasSwap, this);
+    for (const { dot, hasSwap } of STALLS) ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
   }
 
   updateRedPoint(): void {

@@ -34,8 +34,7 @@ export class FrightModule extends BaseModule {
   }
 
   override onEnterGame(): void {
-    BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' });
-    this.own(() => BattleModule.Ins.removeConfig(FRIGHT_BATTLE));
+    this.own(BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' }));
     this.listen(BattleMgr.Ins, FRIGHT_BATTLE, () => BattleMgr.Ins.startBattle(FRIGHT_BATTLE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
   }

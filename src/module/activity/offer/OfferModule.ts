@@ -36,16 +36,9 @@ export class OfferModule extends BaseModule {
     return singleton(OfferModule);
   }
 
-  private get views(): string[] {
-    return OFFERS.flatMap((code) => ActivityConfig.Ins.getConfig(code)?.view ?? []);
-  }
-
   override onEnterGame(): void {
-    UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, this.views, MutuallyExclusiveViewOrder.Offer);
-  }
-
-  override onExitGame(): void {
-    UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, this.views);
+    const views = OFFERS.flatMap((code) => ActivityConfig.Ins.getConfig(code)?.view ?? []);
+    this.own(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
   }
 
   /** Where the guide keeps quiet, so do they. */

@@ -1,3 +1,4 @@
+import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -9,13 +10,20 @@ import { takesMoney } from '../offer/takesMoney';
 /** The module that a way leads to, or whatever opens it. */
 export type ResourceWay = Module | (() => void);
 
-export const resourceKey = (type: number, code: number): string => `${type}/${code}`;
+const resourceKey = (type: number, code: number): string => `${type}/${code}`;
 
-/** Where the player gets more of a resource. Features add ways of their own. */
+/** Where the player gets more of a resource. Features add ways of their own with `offerWay`. */
 export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceWay>([
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
 ]);
+
+/** The result ends it. */
+export function offerWay([type, code]: EntityTriple, way: ResourceWay): () => void {
+  const key = resourceKey(type, code);
+  RESOURCE_BAR_WAY_CONFIG.set(key, way);
+  return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
+}
 
 /** The red dots of ways on which something waits that costs nothing. */
 export const WAY_NOTICES: ReadonlyMap<ResourceWay, number> = new Map([

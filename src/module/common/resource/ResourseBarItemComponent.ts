@@ -106,8 +106,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     const notice = WAY_NOTICES.get(way);
     const node = this.buttonAdd?.node;
     if (!notice || !node) return;
-    NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
-    this.hideNotice = () => NoticeMgr.Ins.removeNoticeListener(notice, node);
+    this.hideNotice = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
   }
 
   /** Gains are counted before the player's eyes. */

@@ -13,7 +13,6 @@ export function offerPages(heroes: HeroModule): void {
     const jump = () => {
       JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: heroes.uuidListOnPos.find(Boolean), type });
     };
-    JumpMgr.Ins.addModuleJumpConfig(moduleId, jump);
-    heroes.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, jump));
+    heroes.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
   }
 }

@@ -85,7 +85,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   override onEnterGame(): void {
-    NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this);
+    this.own(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
     this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.tellOfAll);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetchAgain);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);

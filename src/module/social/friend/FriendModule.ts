@@ -49,17 +49,16 @@ export class FriendModule extends FriendCans {
   private readonly jumpToFriendView = () => void JumpMgr.Ins.jumpTo('FriendView');
 
   override onEnterGame(): void {
-    JumpMgr.Ins.addModuleJumpConfig(Module.Friend, this.jumpToFriendView);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Friend, this.jumpToFriendView));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Friend, this.jumpToFriendView));
     this.offerFight(Fight.EBattleTypePvP, '切磋', this.startBattlePvP);
     this.offerFight(Fight.EBattleTypeFriendCan, '抢罐头', this.startBattleFriendCan);
     this.link();
     takeInvitation();
     const { Friend, Friend_Gift, Friend_Can, Friend_Request, Friend_Record } = NoticeType;
-    NoticeMgr.Ins.registerCB(Friend_Gift, this.hasGifts, this, Module.Friend);
-    NoticeMgr.Ins.registerCB(Friend_Request, this.hasRequestNotAgree, this, Module.Friend);
-    NoticeMgr.Ins.registerCB(Friend_Can, this.hasCanToTake, this, Module.CaptureCan1);
-    NoticeMgr.Ins.registerCB(Friend_Record, this.canRecordRed, this, Module.CaptureCan1);
+    this.own(NoticeMgr.Ins.registerCB(Friend_Gift, this.hasGifts, this, Module.Friend));
+    this.own(NoticeMgr.Ins.registerCB(Friend_Request, this.hasRequestNotAgree, this, Module.Friend));
+    this.own(NoticeMgr.Ins.registerCB(Friend_Can, this.hasCanToTake, this, Module.CaptureCan1));
+    this.own(NoticeMgr.Ins.registerCB(Friend_Record, this.canRecordRed, this, Module.CaptureCan1));
     NoticeMgr.Ins.setChildType(Friend, [Friend_Gift, Friend_Can, Friend_Request]);
     NoticeMgr.Ins.setChildType(Friend_Can, Friend_Record);
     fetchWhenOpen(this, Module.Friend, this.fetch);
@@ -204,8 +203,7 @@ export class FriendModule extends FriendCans {
   private readonly fetchGoods = (): void => FriendProxy.Ins.GetFriendGoodsInfoRequest();
 
   private offerFight(type: Fight, name: string, start: () => void): void {
-    BattleModule.Ins.setConfig(type, { name });
-    this.own(() => BattleModule.Ins.removeConfig(type));
+    this.own(BattleModule.Ins.setConfig(type, { name }));
     this.listen(BattleMgr.Ins, type, start);
   }
 

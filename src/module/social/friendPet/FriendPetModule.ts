@@ -55,10 +55,8 @@ export class FriendPetModule extends PetState {
   override onEnterGame(): void {
     this.scenes.load();
     const open = () => void JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-    JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.FriendPet, open));
-    BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true });
-    this.own(() => BattleModule.Ins.removeConfig(FIGHT));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
+    this.own(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
     this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
@@ -263,8 +261,7 @@ export class FriendPetModule extends PetState {
 
   private registerNotices(): void {
     for (const [id, isLit] of this.dots) {
-      NoticeMgr.Ins.registerCB(id, isLit, this, Module.FriendPet);
-      this.own(() => NoticeMgr.Ins.removeCB(id));
+      this.own(NoticeMgr.Ins.registerCB(id, isLit, this, Module.FriendPet));
     }
     NoticeMgr.Ins.setChildType(
       NoticeType.FriendPet,

@@ -88,13 +88,12 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.GuildLevel, (level) => (this.playerGuildDetail?.guild?.level ?? 0) >= level);
-    NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild);
-    NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild));
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
     const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
-    JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild));
     this.skills.enter();
     this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());

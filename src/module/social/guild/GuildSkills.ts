@@ -43,7 +43,9 @@ export class GuildSkills {
     const { guild } = this;
     const update = () => NoticeMgr.Ins.updateNotice(Object.values(SKILL_NOTICES));
     for (const [profession, notice] of Object.entries(SKILL_NOTICES)) {
-      NoticeMgr.Ins.registerCB(notice, () => this._checkSkillRPByType(Number(profession)), this, Module.Guild);
+      guild.own(
+        NoticeMgr.Ins.registerCB(notice, () => this._checkSkillRPByType(Number(profession)), this, Module.Guild),
+      );
     }
     NoticeMgr.Ins.setChildType(NoticeType.GuildSkill, Object.values(SKILL_NOTICES));
     guild.listen(WalletModule.Ins, Money.EPropertyTypeDevote, update);

@@ -33,12 +33,9 @@ export class MailModule extends BaseModule<
   private mails = new List<Mail>();
   private blackList = new Set<number>();
 
-  override onLoad(): void {
-    JumpMgr.Ins.addModuleJumpConfig(Module.Mail, 'MailMainPanel');
-  }
-
   override onEnterGame(): void {
-    NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail);
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Mail, 'MailMainPanel'));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
     // What came while the connection was down was told to nobody.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();

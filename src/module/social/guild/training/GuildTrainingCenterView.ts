@@ -77,12 +77,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
     for (const type of this.types) this.onTap(`skill_${type}`, () => this.choose(type));
     for (const { index: grade, notice } of GRADES) {
-      NoticeMgr.Ins.registerCB(
-        notice,
-        () => this._updateTabRedPoint({ curSelectProType: this.profession, grade }),
-        this,
+      this.own(
+        NoticeMgr.Ins.registerCB(
+          notice,
+          () => this._updateTabRedPoint({ curSelectProType: this.profession, grade }),
+          this,
+        ),
       );
-      this.own(() => NoticeMgr.Ins.removeCB(notice));
     }
     this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.soon(this.updateView));
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.soon(this.updateView));

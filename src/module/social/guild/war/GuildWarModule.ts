@@ -135,9 +135,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   override onEnterGame(): void {
-    JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.GuildWar, this.openGuildWar));
-    NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar);
+    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar));
+    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar));
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
     this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.soon(this.fetch));
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {

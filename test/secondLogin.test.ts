@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeImgTypes } from '#core/notice/NoticeDot';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { allLayers } from '#extension/view/layers';
+import { BattleModule } from '#module/battle/BattleModule';
+import { RESOURCE_BAR_WAY_CONFIG } from '#module/common/resource/ResourceBarConfig';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { enterGame } from '../src/game';
+import { type FeaturePlay, playFeature } from './harness/playFeature';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const idsOf = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
+
+/** How much waits at each red dot, as the player reads it. */
+function dots(): Record<string, string> {
+  const lit: Record<string, string> = {};
+  for (let id = 1; id <= NoticeType.__id__; id++) {
+    const node = new Node();
+    const remove = NoticeMgr.Ins.addNoticeListener(id, node, { type: NoticeImgTypes.HasNum });
+    const [dot] = node.children;
+    if (dot.active) lit[NoticeType.getName(id)!] = dot.children[0].getComponent(Label)!.string;
+    remove();
+  }
+  return lit;
+}
+
+const offered = () => ({
+  jumps: idsOf(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
+  fights: idsOf(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
+  ways: [...RESOURCE_BAR_WAY_CONFIG.keys()],
+  dots: dots(),
+});
+
+function signOut(): void {
+  SocketMgr.Ins.close();
+  ModuleMgr.Ins.exitGame();
+  GameMgr.Ins.exitGame();
+  for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
+}
+
+test('whoever signs in again without a reload finds all jumps, fights and red dots as before, and none twice', async () => {
+  game = playFeature((player) => advance(player, 120));
+  await game.untilOpen('HangUpView');
+  await game.calm();
+  const before = offered();
+  expect(before.jumps).toContain(Module.Mail);
+  expect(before.fights).toContain(Battle.EBattleTypeCanyon);
+  expect(before.dots).toMatchObject({ MailMain: '1', Friend_Request: '1', gashapon: '2' });
+
+  signOut();
+  const { jumps, fights, dots } = offered();
+  expect({ jumps, fights, dots }).toEqual({ jumps: [], fights: [], dots: {} });
+
+  game.connect();
+  LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
+  await game.untilOpen('HangUpView');
+  await game.calm();
+  expect(offered()).toEqual(before);
+  expect(game.errors).toEqual([]);
+});
