@@ -46,15 +46,13 @@ const HERO_BG: ByColor<string> = [
 /** The colour behind the figure of what the player has. */
 export const getHeroBgByColor = (color: number): string => HERO_BG[color] ?? HERO_BG[0];
 
-/** What the qualities of toys are called. */
-export const TOY_QUALITY: ByColor<string> = { 3: '普通', 4: '稀有', 5: '精英', 6: '传说', 7: '传奇' };
-
+/** What each quality is called, whatever has it. */
 export const COLOR_CONFIG: ByColor<{ readonly qualityName: string }> = {
-  1: { qualityName: '普通' },
-  2: { qualityName: '优秀' },
-  3: { qualityName: '精良' },
+  1: { qualityName: '入门' },
+  2: { qualityName: '见习' },
+  3: { qualityName: '普通' },
   4: { qualityName: '稀有' },
-  5: { qualityName: '史诗' },
-  6: { qualityName: '神话' },
-  7: { qualityName: '传说' },
+  5: { qualityName: '精英' },
+  6: { qualityName: '传说' },
+  7: { qualityName: '传奇' },
 };

@@ -14,7 +14,7 @@ const LINKS = [
 
 /** What everybody hears of a player: [which, words, where, link]. {0} is the player. */
 const BROADCASTS: readonly (readonly [type: number, content: string, show: Show, link: string])[] = [
-  [BROADCAST.LegendRecruited, '恭喜{0}招募到传说狗将{1}！', Show.All, '1'],
+  [BROADCAST.LegendRecruited, '恭喜{0}招募到传奇狗将{1}！', Show.All, '1'],
   [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],
   [BROADCAST.FinestToy, '{0}从玩具机里抓到了{1}！', Show.ChatChannel, '2'],
   ...PLAYS.map(({ broadcast, all }) => [broadcast, all, Show.ChatChannel, '3'] as const),

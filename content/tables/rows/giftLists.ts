@@ -35,7 +35,7 @@ const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
   [Code.TimeLimitGift9006]: [
     ['每月补给', 0, 1, [diamonds(7 * free)]],
     ['成长礼包', 98, 1, [thing('steak', 60), thing('medal', 40), thing('scroll', 20)]],
-    ['传说礼包', 198, 1, [thing('legendShard', 8), thing('call', 10)]],
+    ['传奇礼包', 198, 1, [thing('legendShard', 8), thing('call', 10)]],
   ],
   [Code.TimeLimitGift7006]: [
     ['双11小礼', 1, 1, [diamonds(60), thing('candy', 5)]],

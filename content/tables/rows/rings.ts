@@ -61,7 +61,7 @@ const BOARDS: readonly Ring[] = [
     star: [LUCK, [thing('redShard', STAR)]],
     rules: [
       '1. 每次寻宝消耗1颗符文宝珠，活动期间挂机每小时获得2颗。',
-      `2. 每次寻宝增加1点幸运值，满${LUCK}点可领取${STAR}个神话万能碎片。`,
+      `2. 每次寻宝增加1点幸运值，满${LUCK}点可领取${STAR}个传说万能碎片。`,
     ],
   },
 ];

@@ -1,4 +1,4 @@
-import { node, part, partRef, type Tree } from '#engine/layout/kit';
+import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { iconButton, spaced } from './buttons';
 import { everywhere, growing, pinned, type Spot, screen, wired, withParts } from './tree';
@@ -39,6 +39,8 @@ export interface WindowOptions {
   /** Off for windows that close only by their own buttons. */
   canClose?: boolean;
   closeName?: string;
+  /** The name of a scrolled list: the window is only as high as its rows need, and at most as high as `size` says. */
+  hugs?: string;
 }
 
 /** How far right of the middle a window's close button stands: over its corner, but whole on the screen. */
@@ -49,14 +51,18 @@ const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
  * The button that closes it is called "btn_close", unless its view knows it by another name.
  */
 export function window(options: WindowOptions, parts: Tree[]): Tree {
-  const { title: text, titleName, size, color = 'teal', canClose = true, closeName = 'btn_close' } = options;
+  const { title: text, titleName, size, color = 'teal', canClose = true, closeName = 'btn_close', hugs } = options;
   const [width, height] = size;
   const body = node('window_body', { at: [0, 6] }, [
     ...parts,
     title(text, [0, height / 2 - 7], titleName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
   ]);
-  return screen([box(color, [width, height + 12], [body])]);
+  const frame = box(color, [width, height + 12], [body]);
+  if (!hugs) return screen([frame]);
+  return screen([
+    withParts(frame, part('HugsRows', { list: partRef('ScrollView', hugs), body: nodeRef('window_body') })),
+  ]);
 }
 
 /**

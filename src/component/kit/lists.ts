@@ -1,6 +1,7 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { grounds, ink, label, sprite } from './basics';
+import { row } from './lines';
 import { hidden, pinned, type Spot, withParts } from './tree';
 
 interface LineUp {
@@ -16,12 +17,23 @@ const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
   return { spacingX, spacingY, paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
 };
 
-/** Where something could be, but isn't. */
-const nothing = (name: string, text: string): Tree =>
-  node(name, {}, [
-    sprite('dog', 'nothing', { at: [0, 40] }),
-    label('text', text, { at: [0, -76], style: { size: 26, color: ink.soft } }),
-  ]);
+const NO_DATA = '暂无数据';
+
+/**
+ * Where something could be, but isn't: a pup with an empty bowl says so. In a low list the words stand alone. They wait a
+ * moment, for entries may be on their way.
+ */
+const nothing = (text: string, height: number): Tree => {
+  const hasPup = height >= 250;
+  const ground = hasPup ? 'bubble/speech' : 'panel/value';
+  const words = row(
+    'words',
+    { ground, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
+    [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: ink.soft } })],
+  );
+  const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
+  return withParts(node('list_empty', {}, [...pup, words]), part('FadeIn', { delay: 0.5 }));
+};
 
 /** The picture is opaque at its upper edge. */
 const fades = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
@@ -46,7 +58,7 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   type?: 'vertical' | 'horizontal' | 'grid';
   /** Lets the player choose entries; their items are `choosable`. */
   choice?: Props<Parts['ListSelectComponent']>;
-  /** Said where there are no entries. */
+  /** Said where there are no entries: "暂无数据", unless the list has better words. */
   empty?: string;
   /** Somebody sleeps in the room that is left below the entries. */
   hasGuest?: boolean;
@@ -57,7 +69,19 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
 
 /** A scrolled list of any length. */
 export function scrollerList(name: string, options: ScrollerListOptions): Tree {
-  const { size, item, type = 'vertical', choice, empty, fadesInto, hasGuest, props, gap, padding, ...spot } = options;
+  const {
+    size,
+    item,
+    type = 'vertical',
+    choice,
+    empty = NO_DATA,
+    fadesInto,
+    hasGuest,
+    props,
+    gap,
+    padding,
+    ...spot
+  } = options;
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const spaces = spacing({ gap, padding });
@@ -70,7 +94,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       content: nodeRef('list_content'),
       scrollerView: partRef('ScrollView', name),
       item: nodeRef(item.name),
-      ...(empty && { emptyTip: nodeRef('list_empty') }),
+      emptyTip: nodeRef('list_empty'),
       // With the frame that names the entries, or it would still show the old ones beside a new title.
       delayFrame: 0,
       needPlayAnimation: true,
@@ -89,8 +113,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       anchor: [0, 1],
       parts: [part('Arrangement', { enabled: false, type, ...spaces })],
     }),
+    nothing(empty, size[1]),
     hidden(item),
-    ...(empty ? [hidden(nothing('list_empty', empty))] : []),
     ...(hasGuest ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })] : []),
     ...(fadesInto ? fades(size, grounds[fadesInto], isSideways) : []),
   ]);
@@ -100,7 +124,7 @@ export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
   size: [width: number, height: number];
   /** What the entries look like, each tree under the name of its kind. Its node has the component that shows one. */
   kinds: Tree[];
-  /** Said where there are no entries. */
+  /** Said where there are no entries: "暂无数据", unless the list has better words. */
   empty?: string;
   fadesInto?: keyof typeof grounds;
   props?: Props<Parts['MixedListComponent']>;
@@ -108,14 +132,14 @@ export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
 
 /** A scrolled list whose rows differ: a chat, a log. Each is as high as its node, so that hugs its text. */
 export function mixedList(name: string, options: MixedListOptions): Tree {
-  const { size, kinds, empty, fadesInto, props, gap, padding, ...spot } = options;
+  const { size, kinds, empty = NO_DATA, fadesInto, props, gap, padding, ...spot } = options;
   const parts = [
     part('ScrollView', { content: nodeRef('list_content') }),
     part('MixedListComponent', {
       content: nodeRef('list_content'),
       scrollerView: partRef('ScrollView', name),
       kinds: nodeRef('list_kinds'),
-      ...(empty && { emptyTip: nodeRef('list_empty') }),
+      emptyTip: nodeRef('list_empty'),
       ...props,
     }),
     ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
@@ -127,8 +151,8 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
       anchor: [0.5, 1],
       parts: [part('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
     }),
+    nothing(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
-    ...(empty ? [hidden(nothing('list_empty', empty))] : []),
     ...(fadesInto ? fades(size, grounds[fadesInto], false) : []),
   ]);
 }

@@ -20,11 +20,14 @@ export function sheet({ size, tabs, ground = 'tabbed', ...spot }: SheetOptions, 
 /** Between a sheet's line and what is cut off at it. */
 const inset = 6;
 
-/** A sheet that is one scrolled list. */
+/** So wide is a sheet at least in which somebody can lie down. */
+const BED = 400;
+
+/** A sheet that is one scrolled list. Somebody sleeps in whatever room its rows leave. */
 export function listSheet(name: string, options: SheetOptions & ScrollerListOptions): Tree {
   const { size, tabs, ground, at, active, ...list } = options;
   const room: [number, number] = [size[0] - 2 * inset, size[1] - 2 * inset];
   const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
-  const rows = scrollerList(name, { padding: [0, 10], fadesInto, ...list, size: room });
+  const rows = scrollerList(name, { padding: [0, 10], fadesInto, hasGuest: size[0] >= BED, ...list, size: room });
   return sheet({ size, tabs, ground, at, active }, [pinned(rows, { top: inset, bottom: inset })]);
 }

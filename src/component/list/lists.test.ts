@@ -7,7 +7,9 @@ import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { type Play, playViews } from '#test/harness/Play';
 import { label } from '../kit/basics';
 import { choosable, itemCell } from '../kit/cells';
+import { window } from '../kit/frames';
 import { list, scrollerList } from '../kit/lists';
+import { listSheet } from '../kit/sheets';
 import '../register';
 import { ListEvent } from './ListEvent';
 import { ListItemRenderComponent } from './ListItemRenderComponent';
@@ -215,4 +217,33 @@ test('choosing goes by what the entries allow', () => {
   view.selectType = 0;
   play.tap(view.node.children[4].find('lb_name')!);
   expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);
+});
+
+test('a window is as high as the rows of its list, up to its full size, and keeps the rest at its edges', () => {
+  const parts = [
+    node('head', { at: [0, 200] }),
+    listSheet('rows', { size: [300, 400], item: row }),
+    node('foot', { at: [0, -230] }),
+  ];
+  const root = play.add(window({ title: 'hugs', size: [400, 600], hugs: 'rows' }, parts));
+  const [frame, rows] = ['window', 'rows'].map((name) => root.find(name)!);
+  const look = (count: number) => {
+    rows.getComponent(ScrollerListComponent)!.dataProvider = entries(count);
+    play.step(0.1);
+    return [frame.height, rows.height, root.find('head')!.y, root.find('foot')!.y];
+  };
+  expect(look(3)).toEqual([544, 320, 166, -196]);
+  expect(look(50)).toEqual([612, 388, 200, -230]);
+  expect(look(1)).toEqual([494, 270, 141, -171]);
+});
+
+test('a list that nobody gives entries says so after a moment', () => {
+  const root = play.add(scrollerList('strip', { size: [300, 100], item: row }));
+  const tip = root.find('list_empty')!;
+  expect(tip.opacity).toBe(0);
+  play.step(1);
+  expect([shownNames(root), tip.opacity]).toEqual([['暂无数据'], 255]);
+  root.getComponent(ScrollerListComponent)!.dataProvider = entries(1);
+  play.step(0.1);
+  expect(shownNames(root)).toEqual(['0']);
 });

@@ -35,5 +35,5 @@ const rules = (): string[] => [
     const which = every > 0 ? `每${every}次` : `第${first}次`;
     return type === Type ? `${which}招募必得${COLOR_CONFIG[color].qualityName}狗将。` : [];
   }),
-  '已有的狗将变成它的碎片；集齐30个传说万能碎片，可任选一名传说狗将。',
+  '已有的狗将变成它的碎片；集齐30个传奇万能碎片，可任选一名传奇狗将。',
 ];

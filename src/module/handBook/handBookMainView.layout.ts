@@ -96,7 +96,7 @@ const album = pinned(
     pinned(frame('album', ui('album'), { size: [636, 868] }), everywhere),
     pinned(
       scrollerList('entries', {
-        ...{ at: [0, 0], size: [612, 826], type: 'grid', empty: '暂无数据', item: stamp() },
+        ...{ at: [0, 0], size: [612, 826], type: 'grid', item: stamp() },
         padding: [0, 8],
         props: { onceCreateCount: 12 },
       }),

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
-import { TOY_QUALITY } from '#define/Quality';
+import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
@@ -59,7 +59,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     const { code, name, color, desc } = rowOf(this.details)!;
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
-    this.label('toyQuality').string = TOY_QUALITY[color] ?? '';
+    this.label('toyQuality').string = COLOR_CONFIG[color]?.qualityName ?? '';
     this.label('toyDesc').string = desc;
     this.part('base_item_plus', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code };
   }

@@ -47,6 +47,6 @@ export class SummonerUpSectionPanel extends BasePanel {
   private showPrice(): void {
     const button = this.part('upSectionButton', GrowthButton);
     button.showStep(nextSummonerStep(), () => '');
-    button.setData({ color: BTN_COLOR.PURPLE, label: '升阶' });
+    button.setData({ color: BTN_COLOR.PURPLE, label: '突 破' });
   }
 }

@@ -1,6 +1,6 @@
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { ToyMakerPoolLO } from '#config/tables/toy';
-import { TOY_QUALITY } from '#define/Quality';
+import { COLOR_CONFIG } from '#define/Quality';
 import type { ToyMachineType } from '#define/ToyMaker';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
@@ -47,7 +47,7 @@ const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityType
 export function previewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
   const describe = (color: number, toys: readonly Prize[]) => ({
-    title: `${TOY_QUALITY[color] ?? ''}玩具`,
+    title: `${COLOR_CONFIG[color]?.qualityName ?? ''}玩具`,
     chance: chanceOf(toys),
   });
   return {

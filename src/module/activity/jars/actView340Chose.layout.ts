@@ -50,9 +50,9 @@ export default layout(
   window({ title: '设置终极奖励', size: [648, 900] }, [
     hideout,
     tabBar('tabBar', { at: [0, -10], gap: 4, tab: plainTab([176, 56]), marker: pillMarker() }),
-    scrollerList('list', { at: [0, -136], size: [590, 176], type: 'grid', item: wish, empty: '暂无数据' }),
+    scrollerList('list', { at: [0, -136], size: [590, 176], type: 'grid', item: wish }),
     checkBox('toggle', '设为默认', { at: [0, -262] }),
-    button('btn_cancel', '取消', { at: [-140, -348], size: [216, 84], skin: 'blue' }),
+    button('btn_cancel', '取消', { at: [-140, -348], size: [216, 84], skin: 'purple' }),
     commonButton('btn_sure', '确认', { at: [140, -348], size: [216, 84] }),
   ]),
 );

@@ -12,6 +12,6 @@ const trophy = withParts(
 export default layout(
   'activity/prefabs/views/halloween/ActView340RewardPanel',
   window({ title: '已获得奖励', size: [648, 760] }, [
-    scrollerList('list', { at: [0, -16], size: [580, 650], type: 'grid', item: trophy, empty: '暂无数据' }),
+    scrollerList('list', { at: [0, -16], size: [580, 650], type: 'grid', item: trophy }),
   ]),
 );

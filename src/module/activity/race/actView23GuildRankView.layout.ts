@@ -10,7 +10,7 @@ const member = shownBy(
 
 export default layout(
   'activity/prefabs/views/ActView23GuildRankView',
-  window({ title: '成员贡献', size: [640, 860] }, [
+  window({ title: '成员贡献', size: [640, 860], hugs: 'list' }, [
     listSheet('list', { at: [0, -14], size: [576, 750], gap: 8, item: member, empty: '暂无贡献' }),
   ]),
 );

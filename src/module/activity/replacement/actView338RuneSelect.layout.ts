@@ -15,7 +15,6 @@ export default layout(
       gap: 8,
       item: shownBy(card, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
       empty: '暂无符文',
-      hasGuest: true,
     }),
     colorFilter({ at: [-150, 388] }),
     levelFilter('筛选', { at: [244, 388] }),

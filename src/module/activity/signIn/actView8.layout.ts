@@ -23,7 +23,6 @@ const washing = node('washing', { size: [720, 870] }, [
     size: [680, 5 * DOWN],
     type: 'grid',
     item: sockDay,
-    empty: '暂无数据',
     props: { needPlayAnimation: false },
   }),
 ]);

@@ -32,7 +32,6 @@ export default layout(
       item: server,
       gap: 10,
       fadesInto: 'cream',
-      empty: '暂无数据',
     }),
   ]),
 );

@@ -14,7 +14,6 @@ export default layout(
           gap: [20, 6],
           padding: [22, 14],
           item: woundedHero('CanyonHeroBagViewItem', { touchEnable: true }),
-          empty: '暂无数据',
           hasGuest: true,
           fadesInto: 'sheet',
         }),

@@ -25,7 +25,6 @@ const heroes = scrollerList('content', {
   gap: [7, 2],
   padding: [14, 10],
   item: woundedHero(),
-  empty: '暂无数据',
   hasGuest: true,
   fadesInto: 'sheet',
   props: { onceCreateCount: 10 },

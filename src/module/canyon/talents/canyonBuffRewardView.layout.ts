@@ -14,7 +14,6 @@ export default layout(
           gap: [10, 10],
           padding: [8, 12],
           item: talent('talent'),
-          empty: '暂无数据',
           fadesInto: 'band',
         }),
       ]),

@@ -2,7 +2,7 @@ import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
 import { WayLO, WayType } from '#config/tables/module';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
-import { BaseItemType, TOY_QUALITY } from '#define/Quality';
+import { BaseItemType } from '#define/Quality';
 import { EEntityType_Common_Enum, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 import { keepers } from '../keepers';
@@ -12,10 +12,6 @@ import { keepers } from '../keepers';
 export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO> {
   protected override findRow() {
     return HeroArtifactLO.get(this.code);
-  }
-
-  override get kind(): string {
-    return TOY_QUALITY[this.config.color] ?? '';
   }
 
   override get hasBadge(): boolean {

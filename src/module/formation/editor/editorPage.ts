@@ -32,7 +32,6 @@ const heroes = scrollerList('content', {
   gap: [7, 0],
   padding: [14, 10],
   item: heroToChoose,
-  empty: '暂无数据',
   hasGuest: true,
   fadesInto: 'sheet',
   props: { onceCreateCount: 10 },

@@ -148,7 +148,6 @@ export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): 
       gap: STEP - card.size![0],
       padding: [24, 0],
       item: card,
-      empty: '暂无数据',
       props: { autoFitCenter: true },
     }),
     ...foot,

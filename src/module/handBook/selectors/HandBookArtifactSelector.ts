@@ -1,7 +1,7 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { TOY_QUALITY } from '#define/Quality';
+import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
@@ -22,7 +22,7 @@ export class HandBookArtifactSelector implements IHandBoolSelector {
   }
 
   listFilters(): TabEntry[] {
-    return qualityTabs(HeroArtifactModule.Ins.heroArtifactBookConfig, (color) => TOY_QUALITY[color]);
+    return qualityTabs(HeroArtifactModule.Ins.heroArtifactBookConfig, (color) => COLOR_CONFIG[color]?.qualityName);
   }
 
   listEntries(filter: number): HandBookEntry[] {

@@ -57,13 +57,11 @@ type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { ite
 /** A grid of heroes with a tab for each profession, as `HeroListPanel` fills it. */
 export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): Tree =>
   listSheet('heroes', {
-    hasGuest: true,
     tabs: tabBar('tabs', { gap: 4, tab: tab(82) }),
     type: 'grid',
     gap: [8, 6],
     padding: [8, 14],
     item,
-    empty: '暂无数据',
     ...options,
   });
 

@@ -62,7 +62,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     this.getElm('skills')!.active = learnt !== undefined;
     this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
     this.growthButton.showStep(nextStepOf(hero), String);
-    this.growthButton.string = '升阶';
+    this.growthButton.string = '突 破';
   }
 
   private upSection(): void {

@@ -5,7 +5,7 @@ import { nextToy } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
-import { TOY_QUALITY } from '#define/Quality';
+import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -60,7 +60,7 @@ export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
     this.sprite('qualityImg').replace(badgeOf(color));
-    this.label('qualityTxt').string = TOY_QUALITY[color] ?? '';
+    this.label('qualityTxt').string = COLOR_CONFIG[color]?.qualityName ?? '';
   }
 
   /** The word stands once it has fallen. */

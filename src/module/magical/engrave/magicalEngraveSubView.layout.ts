@@ -71,7 +71,6 @@ export default layout(
         type: 'horizontal',
         gap: 10,
         item: tool(),
-        empty: '暂无数据',
         props: { needPlayAnimation: false },
       }),
     ]),

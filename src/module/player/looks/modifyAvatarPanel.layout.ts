@@ -48,7 +48,6 @@ export default layout(
       gap: [8, 6],
       padding: [16, 15],
       item: shownBy(item, 'ModifyAvatarPanelItem', { lb_text: 'text', img_gou: 'choseSource' }),
-      empty: '暂无数据',
     }),
   ]),
 );

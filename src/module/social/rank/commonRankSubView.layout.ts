@@ -15,7 +15,7 @@ export default layout(
       size: [ROW[0], 318],
       gap: 8,
       padding: [0, 4],
-      empty: '还没有人上榜',
+      empty: '地毯上还有位子',
       item: rankRow('entry', 'panel/card'),
     }),
     rankRow('selfRank', 'rank/ui/rank/own', { isOwn: true, at: [0, -466], size: [604, 92] }),

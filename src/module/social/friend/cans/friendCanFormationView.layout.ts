@@ -93,7 +93,6 @@ const middle = node('gp_middle', { size: [720, 540] }, [
       gap: [8, 0],
       padding: [12, 8],
       item: heroToChoose,
-      empty: '暂无数据',
       fadesInto: 'cream',
       props: { onceCreateCount: 10 },
     }),

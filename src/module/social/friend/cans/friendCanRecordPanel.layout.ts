@@ -76,7 +76,6 @@ export default layout(
       gap: 14,
       padding: [0, 12],
       item,
-      empty: '暂无数据',
       fadesInto: 'cream',
     }),
   ]),

@@ -82,7 +82,6 @@ export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): Tree =
       ground: tabs ? 'tabbed' : 'biscuit',
       item,
       empty: '什么都没有哦',
-      hasGuest: true,
     }),
     ...(bar ? [node('bar', { at: [0, -440] }, [bar])] : []),
   ]);

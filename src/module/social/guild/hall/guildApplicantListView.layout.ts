@@ -11,7 +11,6 @@ export default layout(
       gap: 10,
       item: applicantRow,
       empty: '还没有人申请加入',
-      hasGuest: true,
     }),
     buttonRow(
       [

@@ -19,7 +19,7 @@ export default layout(
     ]),
     label('question', '是否继续退出联盟', { style: { size: 28, color: ink.warning } }),
     buttonRow([
-      button('cancelBtn', '取消', { size: [216, 88], skin: 'blue' }),
+      button('cancelBtn', '取消', { size: [216, 88], skin: 'purple' }),
       button('confirmBtn', '确定', { size: [216, 88], skin: 'red' }),
     ]),
   ]),

@@ -6,7 +6,7 @@ export default layout(
     richText('tipLb', 500, { style: { fontSize: 28, lineHeight: 42, horizontalAlign: 'center' } }),
     label('hint', '(转让盟主后自动降为成员)', { style: { size: 24, color: ink.stress } }),
     buttonRow([
-      button('cancelBtn', '取消', { size: [216, 88], skin: 'blue' }),
+      button('cancelBtn', '取消', { size: [216, 88], skin: 'purple' }),
       button('confirmBtn', '确定', { size: [216, 88] }),
     ]),
   ]),

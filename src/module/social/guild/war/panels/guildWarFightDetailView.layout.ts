@@ -54,7 +54,7 @@ export default layout(
     ),
     scrollerList('fight_list', {
       ...{ at: [0, -168], size: [628, 740], gap: 8, item: duel },
-      ...{ empty: '暂无数据', hasGuest: true, fadesInto: 'cream' },
+      ...{ hasGuest: true, fadesInto: 'cream' },
     }),
   ]),
 );

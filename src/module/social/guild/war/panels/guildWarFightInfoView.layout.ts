@@ -50,7 +50,7 @@ export default layout(
       pinned(
         scrollerList('fight_list', {
           ...{ size: [628, 590], gap: 8, item: match('match') },
-          ...{ empty: '暂无数据', hasGuest: true, fadesInto: 'cream' },
+          ...{ hasGuest: true, fadesInto: 'cream' },
         }),
         { top: 226, bottom: 0 },
       ),

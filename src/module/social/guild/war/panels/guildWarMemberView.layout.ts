@@ -13,8 +13,6 @@ export default layout(
       size: [620, 700],
       gap: 8,
       item: shownBy(fighterRow('member', []), 'GuildWarMemberItem'),
-      empty: '暂无数据',
-      hasGuest: true,
     }),
   ]),
 );

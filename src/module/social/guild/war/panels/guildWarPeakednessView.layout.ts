@@ -11,7 +11,7 @@ export default layout(
     ...[1, 2, 3].map(podium),
     scrollerList('rank_list', {
       ...{ at: [0, -182], size: [600, 480], gap: 6, item: rankRow('place', 'panel/card', { size: [...ROW] }) },
-      ...{ empty: '暂无数据', hasGuest: true, fadesInto: 'cream' },
+      ...{ hasGuest: true, fadesInto: 'cream' },
     }),
   ]),
 );

@@ -22,7 +22,6 @@ export default layout(
       gap: 8,
       item: member,
       empty: '还没有人站在这一路',
-      hasGuest: true,
     }),
   ]),
 );

@@ -1,0 +1,49 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import type { ScrollView } from '#engine/scroll/ScrollView';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HugsRows: HugsRows;
+  }
+}
+
+/** Room for whoever says that there are no rows. */
+const least = 270;
+
+/** Keeps a window as high as the rows of its list need. What lies above the list and below it moves with the edges. */
+@RefClass
+export class HugsRows extends Component {
+  list: ScrollView | null = null;
+  /** Holds the parts of the window, the list among them. */
+  body: Node | null = null;
+  /** What of the list's full height is not needed. */
+  private spare = 0;
+
+  protected override attach(): void {
+    this.list?.content?.on(NodeEvent.SizeChanged, this.fit, this);
+  }
+
+  protected override detach(): void {
+    this.list?.content?.off(NodeEvent.SizeChanged, this.fit, this);
+  }
+
+  private fit(): void {
+    const { node, body, list } = this;
+    if (!body || !list?.content) return;
+    const most = list.node.height + this.spare;
+    const spare = most - Math.min(most, Math.max(least, list.content.height));
+    const change = spare - this.spare;
+    if (change === 0) return;
+    this.spare = spare;
+    node.height -= change;
+    let room = list.node;
+    room.height -= change;
+    while (room.parent !== body) {
+      room = room.parent!;
+      room.height -= change;
+    }
+    for (const part of body.children) if (part !== room) part.y -= (Math.sign(part.y - room.y) * change) / 2;
+  }
+}
