@@ -89,7 +89,7 @@ export class GamePage {
 
   /** Taps an entry of a list, or a part of it. */
   async tapItem(index: number, listName: string, viewName: string, part?: string): Promise<void> {
-    const list = `${within(viewName)}?.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
+    const list = `${within(viewName)}?.find('${listName}')?.getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
     await this.tapMiddle(middleOf(`${list}?.getItemByIndex(${index})${part ? `?.find('${part}')` : ''}`));
   }
 

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { AudioConfig as Sound } from '#define/AudioConfig';
+import { Ear } from './Ear';
+import { enterWith, game, playInBrowser } from './play';
+
+const [FOOD, CALL] = [2, 30000116];
+
+playInBrowser(60);
+
+test('a duel, a level and ten draws have sounds of their own, which are never too loud together', async () => {
+  const ear = await Ear.at(game.page);
+  await enterWith([1, FOOD, 1_000_000], [3, CALL, 10]);
+  const heard: string[] = [];
+  const hear = async (...sounds: Sound[]) => {
+    const isHeard = async () => {
+      heard.push(...(await ear.listen()));
+      return sounds.every((sound) => heard.includes(sound));
+    };
+    await expect.poll(isHeard, { timeout: 60_000 }).toBe(true);
+    heard.length = 0;
+  };
+
+  await game.tapText('排行榜');
+  await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
+  await game.tap('btn_fight', 'OtherPlayerInfoPanel');
+  await hear(Sound.Battle_Start, Sound.Cast, Sound.Fall, Sound.Battle_Fail);
+  await game.goHome();
+
+  await game.tapText('狗将');
+  await game.tapText('阿黄元帅');
+  await game.tap('upLevelBtn', 'SummonerMainPanel');
+  await hear(Sound.Equip);
+  await game.tap('btn_close', 'SummonerMainPanel');
+
+  await game.tapText('冒险');
+  await game.tap('Gacha', 'HangUpView');
+  await game.tap('btn_10', 'GashaponMainView');
+  await hear(Sound.Rare);
+
+  expect(await ear.peak()).toBeLessThan(1);
+  expect(game.errors).toEqual([]);
+});
