@@ -15,6 +15,18 @@ test('an empty profile needs one tap to the home screen, a kept one none', async
   expect(game.errors).toEqual([]);
 });
 
+test.each([
+  ['a browser that is too old', 'delete Array.prototype.toReversed'],
+  ['a browser without WebGL', 'HTMLCanvasElement.prototype.getContext = () => null'],
+])('%s is told so', async (_, loss) => {
+  const { page } = game;
+  await page.addInitScript(loss);
+  await page.goto(host.address);
+  await page.getByText('浏览器太旧，或者没有打开WebGL。').waitFor();
+  await page.screenshot({ path: '.cache/screens/refusal.png' });
+  expect(await page.locator('.step').first().isVisible()).toBe(false);
+});
+
 test('a broken table asset is told, and a tap begins anew', async () => {
   await game.page.route('**/config/config_*.bin', (route) => route.fulfill({ body: 'no tables' }));
   await game.page.goto(host.address);
