@@ -52,8 +52,8 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
 
   override addEvents(): void {
     this.onTap('btn_giftAll', this.onBtnGiftAllTap);
-    this.onTap('btn_agreeAll', () => this.answerAll('btn_agreeAll'));
-    this.onTap('btn_regectAll', () => this.answerAll('btn_regectAll'));
+    this.onTap('btn_agreeAll', () => this.answerAll(true));
+    this.onTap('btn_regectAll', () => this.answerAll(false));
     this.onTap('btn_refresh', this.onBtnRefreshTap);
     this.onTap('record_btn', this.onBtnRecordTap);
     this.onTap('btn_add', buyPower);
@@ -151,9 +151,15 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }, [], this.hold('btn_giftAll'));
   }
 
-  private answerAll(button: 'btn_agreeAll' | 'btn_regectAll'): void {
-    if (!FriendModule.Ins.hasRequestNotAgree()) PopMgr.Ins.refuse('还没有新的申请');
-    else FriendModule.Ins.answerAll(button === 'btn_agreeAll', this.hold(button));
+  private answerAll(isAgreed: boolean): void {
+    if (!FriendModule.Ins.hasRequestNotAgree()) {
+      PopMgr.Ins.refuse('还没有新的申请');
+      return;
+    }
+    const releases = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.hold(button));
+    FriendModule.Ins.answerAll(isAgreed, () => {
+      for (const release of releases) release();
+    });
   }
 
   private showHelp(): void {
