@@ -146,6 +146,7 @@ test('a player finds everything again after the server has started anew', () => 
   expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
   expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
 
+  new FileStore(folder);
   const files = readdirSync(folder).filter((name) => !name.startsWith('moments-'));
   expect(files.sort()).toEqual(['accounts.json', 'player-100001.json']);
   rmSync(folder, { recursive: true });

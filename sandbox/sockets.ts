@@ -31,9 +31,9 @@ export function attachSockets(http: Server, server: GameServer): () => void {
     socket.on('error', (error) => server.log(`A connection failed: ${error.message}`));
   });
 
-  const timer = setInterval(() => server.tick(), 1000);
+  const timers = [setInterval(() => server.tick(), 1000), setInterval(() => server.goOn(), 100)];
   return () => {
-    clearInterval(timer);
+    for (const timer of timers) clearInterval(timer);
     for (const socket of sockets.clients) socket.terminate();
   };
 }

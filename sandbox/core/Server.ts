@@ -39,6 +39,15 @@ export class Server {
   /** To be called about once a second. A full disk doesn't end the server. */
   tick(): void {
     this.world.attempt('What is due', () => this.world.moments.tick());
+    this.goOn();
+  }
+
+  /** To be called several times a second, for what is done bit by bit. */
+  goOn(): void {
+    this.world.attempt('What goes on', () => {
+      this.world.turns.goOn();
+      this.world.store.tidy();
+    });
   }
 
   isAccount(username: string, token = '', clientPasswd = ''): boolean {

@@ -90,7 +90,10 @@ export class Session {
       this.server.checkFrame(frame);
       if (!request.handle) this.server.noteGap(request.name);
       const message = BufferUtils.decode(request.messageClass, frame.payload);
-      return this.world.transact(() => encode(request.handle?.(this, message) ?? {}));
+      return this.world.transact(() => {
+        if (this.signedIn) this.world.turns.take(this.signedIn);
+        return encode(request.handle?.(this, message) ?? {});
+      });
     } catch (error) {
       if (error instanceof Refusal) return encode({ err: error.code });
       this.server.log(`${request.name} failed: ${error instanceof Error ? error.stack : error}`);

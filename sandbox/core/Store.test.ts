@@ -36,11 +36,13 @@ test('a damaged file is set aside and named, what it held begins anew, and every
   };
   const [ann, bob] = enter(['ann', 'bob']);
   const heroes = heroesOf(ann).length;
+  new FileStore(folder);
   // Whoever isn't in the list of accounts any more would not be looked for, so that comes last.
   for (const file of readdirSync(folder).reverse()) {
     const whole = readFileSync(join(folder, file), 'utf8');
     writeFileSync(join(folder, file), whole.slice(0, -5));
     const [again, , cat] = enter(['ann', 'bob', 'cat']);
+    new FileStore(folder);
     expect(log.splice(0), file).toEqual([expect.stringMatching(`${file} is damaged.* lies in .*${file}.damaged-`)]);
     expect(heroesOf(again).length).toBe(heroes);
     expect(cat.id).toBeGreaterThan(bob.id);
@@ -62,16 +64,17 @@ test('what belongs together is saved together, or not at all', () => {
     ['bob', '2'],
   ]);
   const saved = () => ['ann', 'bob', 'cat'].map((name) => new FileStore(folder).load(name));
-  // No room for the second of them.
-  mkdirSync(join(folder, 'bob.json.new'));
-  expect(() => store.save(deal)).toThrow();
-  expect(saved()).toEqual(['1', '1', '1']);
-  rmSync(join(folder, 'bob.json.new'), { recursive: true, force: true });
   store.save(deal);
-  expect([saved(), readdirSync(folder)]).toEqual([
-    ['2', '2', undefined],
-    ['ann.json', 'bob.json'],
-  ]);
+  const journal = join(folder, 'journal');
+  const whole = readFileSync(journal);
+  // A server that was killed has written so much of it.
+  const savedWith = (bytes: Buffer) => {
+    writeFileSync(journal, bytes);
+    return saved();
+  };
+  expect(savedWith(whole.subarray(0, -1))).toEqual(['1', '1', '1']);
+  expect(savedWith(whole)).toEqual(['2', '2', undefined]);
+  expect(readdirSync(folder)).toEqual(['ann.json', 'bob.json']);
 });
 
 test('a second server gets a folder of its own, and a dead one keeps none', async () => {

@@ -8,6 +8,7 @@ import { Player } from './Player';
 import { push } from './Session';
 import { State } from './State';
 import type { Store, Texts } from './Store';
+import { Turns } from './Turns';
 
 const AHEAD = 'clockAhead';
 
@@ -15,6 +16,7 @@ const AHEAD = 'clockAhead';
 export class World extends State {
   readonly accounts: Accounts;
   readonly moments: Moments;
+  readonly turns = new Turns(this);
   /** One object for each, whoever asks for it, so that none saves what another has changed. */
   private readonly players = new Map<number, Player>();
   private readonly touched = new Set<State>();

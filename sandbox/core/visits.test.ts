@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
-import { LoginGame_LoginGame_C2S as LoginGame } from '#proxy/LoginGameProto';
+import { LoginGame_LoginGame_C2S as LoginGame, Ping_LoginGame_C2S as Ping } from '#proxy/LoginGameProto';
+import { OnNewDayP_PlayerInfo_S2C as NewDay } from '#proxy/PlayerInfoProto';
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
 import { Neighbour } from '#test/harness/Neighbour';
@@ -59,4 +60,21 @@ test('features hear who comes, who goes, and once a day that it begins, before t
     expect(heard, what).toEqual(expected);
   }
   troubled = undefined;
+});
+
+test('a new day comes to one player after another, and at once to whoever asks for something', () => {
+  let time = Date.UTC(2026, 0, 5, 15, 59);
+  // Everything takes long.
+  const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
+  const names = ['ann', 'bob', 'cat', 'dan'];
+  const players = names.map((name) => new Neighbour(server, openAccount(server.world, 1, name)));
+  const told = () => players.map((player) => player.heard(NewDay).length);
+  time += 60_000;
+  server.tick();
+  expect(told()).toEqual([1, 0, 0, 0]);
+  players[3].ask(Ping, {});
+  expect(told()).toEqual([1, 0, 0, 1]);
+  players[1].leave();
+  for (let slice = 0; slice < 5; slice++) server.goOn();
+  expect(told()).toEqual([1, 0, 1, 1]);
 });

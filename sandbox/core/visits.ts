@@ -44,8 +44,7 @@ function take(player: Player, step: keyof typeof steps): void {
   for (const run of steps[step]) run(player);
 }
 
-schedule('newDay', nextDay, (world) => {
-  const { onlinePlayers, now } = world;
-  for (const player of onlinePlayers) world.attempt('newDay', () => world.act(now, () => beginDay(player)));
-  world.tell(onlinePlayers, OnNewDayP_PlayerInfo_S2C, {});
+schedule('newDay', nextDay, ({ turns }) => {
+  turns.add('newDay', beginDay);
+  turns.add('Telling of the day', (player) => player.tell(OnNewDayP_PlayerInfo_S2C, {}));
 });

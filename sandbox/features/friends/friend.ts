@@ -147,9 +147,9 @@ onVisit('coming', tellFriends);
 onVisit('leaving', tellFriends);
 
 /** Made ones come and go by turns. */
-schedule('madeTurns', nextTurn, (world) => {
-  for (const player of world.onlinePlayers) {
+schedule('madeTurns', nextTurn, ({ turns }) =>
+  turns.add('madeTurns', (player) => {
     const infos = friendsOf(player).flatMap((friend) => (friend.isMade ? infoOf(friend) : []));
     player.tell(FriendProto.FriendInfoP_Friend_S2C, { infos });
-  }
-});
+  }),
+);

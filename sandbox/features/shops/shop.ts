@@ -46,10 +46,10 @@ feature(ShopProto, {
 });
 
 /** Limits begin anew, and refreshing shops have other goods. */
-schedule('newGoods', nextDay, (world) => {
-  for (const player of world.onlinePlayers) {
+schedule('newGoods', nextDay, ({ turns }) =>
+  turns.add('newGoods', (player) => {
     for (const { shopType } of ShopWorkLO.store.getValues()) {
       if (isShopOpen(player, shopType)) player.tell(ShopProto.ShopRefreshP_Shop_S2C, stateOf(player, shopType));
     }
-  }
-});
+  }),
+);

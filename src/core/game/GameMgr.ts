@@ -7,6 +7,7 @@ import { owning } from '#extension/event/owning';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { ResourceEventType, ResourceManager } from '#extension/resource/ResourceManager';
 import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
+import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import type { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
@@ -21,6 +22,9 @@ import { UnlockMgr } from '../unlock/UnlockMgr';
 /** Milliseconds from one heartbeat to the next, and between two looks at the opening hours of entrances. */
 const PING_INTERVAL = 10_000;
 const ENTRANCE_INTERVAL = 30_000;
+
+/** Seconds. */
+const REFRESH_SPREAD = 5;
 
 /** Why the game has no connection any more. */
 export interface LossReason {
@@ -117,10 +121,18 @@ export class GameMgr extends owning(BaseLog) {
     UnlockMgr.Ins.checkTime();
   }
 
-  /** The server has begun a new day. */
+  /** The server has begun a new day. All clients ask it for theirs, so each begins when chance wants it. */
   _onPassDay(): void {
     UnlockMgr.Ins.checkTime();
-    ModuleMgr.Ins.updateData();
+    this.later(Math.random() * REFRESH_SPREAD, () =>
+      this.refresh(ModuleMgr.Ins.updates((module) => UIMgr.Ins.isShown(module))),
+    );
+  }
+
+  /** One module after another asks, as fast as the server answers. */
+  private refresh(updates: (() => void)[]): void {
+    while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
+    if (updates.length > 0) this.later(0.1, () => this.refresh(updates));
   }
 
   /** Everything begins anew, from the first frame. */

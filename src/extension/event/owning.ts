@@ -45,6 +45,10 @@ export function owning<B extends Base>(base: B) {
       if (index >= 0) this.#end(this.#subscriptions.splice(index, 1)[0]);
     }
 
+    hears(source: object): boolean {
+      return this.#subscriptions.some((each) => each.source === source);
+    }
+
     later(seconds: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
     }

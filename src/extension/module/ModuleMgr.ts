@@ -40,7 +40,15 @@ export class ModuleMgr {
   }
 
   updateData(): void {
-    if (this.isInGame) this.run((module) => module.onUpdateData());
+    for (const update of this.updates()) update();
+  }
+
+  /** The same module by module, for who lets one follow the other. Those that `isFirst` picks come first. */
+  updates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
+    const modules = this.isInGame ? [...this.modules()] : [];
+    const first = modules.filter(isFirst);
+    const others = modules.filter((module) => !first.includes(module));
+    return [...first, ...others].map((module) => () => this.call(module, () => module.onUpdateData()));
   }
 
   exitGame(): void {
@@ -50,15 +58,21 @@ export class ModuleMgr {
     this.run((module) => module.endOwned());
   }
 
-  /** A module that fails keeps no other from its turn. */
+  /** Also those that come meanwhile. */
+  private *modules(): Iterable<BaseModule> {
+    for (const each of singletons()) if (each instanceof BaseModule) yield each;
+  }
+
   private run(hook: (module: BaseModule) => void): void {
-    for (const module of singletons()) {
-      if (!(module instanceof BaseModule)) continue;
-      try {
-        hook(module);
-      } catch (error) {
-        LogMgr.logError(`${module.moduleName} failed:`, error);
-      }
+    for (const module of this.modules()) this.call(module, hook);
+  }
+
+  /** A module that fails keeps no other from its turn. */
+  private call(module: BaseModule, hook: (module: BaseModule) => void): void {
+    try {
+      hook(module);
+    } catch (error) {
+      LogMgr.logError(`${module.moduleName} failed:`, error);
     }
   }
 }

@@ -102,6 +102,11 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     return this.pending.length - this.overdue;
   }
 
+  /** It is open, and the server has answered everything. */
+  get isIdle(): boolean {
+    return this.isOpen && this.waitingCount === 0;
+  }
+
   registerModuleName(module: number, name: string): void {
     this.moduleNames.setValue(module, name);
   }

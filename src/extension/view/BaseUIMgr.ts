@@ -154,6 +154,13 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     return this.find(type)?.visible ?? false;
   }
 
+  /** Whether a view that can be seen listens to it. */
+  isShown(source: object): boolean {
+    return this._instanceStore
+      .getValues()
+      .some(({ state, view }) => state === 'open' && view.visible && view.hears(source));
+  }
+
   getView<V extends View>(type: Class<V> | string): V | null {
     return this.find(type) as V | null;
   }

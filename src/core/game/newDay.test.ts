@@ -1,0 +1,32 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { UILayerType } from '#extension/view/layers';
+import { MailMainPanel } from '#module/social/mail/MailMainPanel';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GameMgr } from './GameMgr';
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+test('on a new day one module after another asks for its data, that on the screen first', async () => {
+  play = playFeature();
+  await play.calm();
+  UIMgr.Ins.open(MailMainPanel, UILayerType.View);
+  await play.calm();
+  const send = vi.spyOn(SocketMgr.Ins, 'send');
+  const asked = () => send.mock.calls.splice(0).map(([module]) => SocketMgr.Ins.getModuleName(module));
+
+  play.network.isHeldUp = true;
+  GameMgr.Ins._onPassDay();
+  expect(asked(), 'not when all others do').toEqual([]);
+  play.step(5);
+  expect(asked()).toEqual(['MailProxy', 'MailProxy']);
+  play.network.isHeldUp = false;
+  const turns = Array.from({ length: 600 }, () => {
+    play.step();
+    return new Set(asked()).size;
+  });
+  expect(turns.filter((modules) => modules > 0).length).toBeGreaterThan(4);
+  expect(play.errors).toEqual([]);
+});
