@@ -68,6 +68,10 @@ export class HomeNews extends BaseModule {
     this.look();
   }
 
+  get isTeaching(): boolean {
+    return this.isLessonOn;
+  }
+
   /** A lesson is heard to its end, and its steps follow one another: what only wants attention comes later. */
   keepLesson(isOn: boolean): void {
     this.stopTimer(this.lessonEnd);

@@ -8,6 +8,7 @@ import { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Toggle, toggled } from '#engine/form/Toggle';
+import { EngineEvent, engine } from '#engine/frame/Engine';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
@@ -54,9 +55,9 @@ export class HangUpView extends BaseView {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
-    this.onTap('btn_right', () => this.buttons.fold('btn_right'));
-    this.onTap('btn_left', () => this.buttons.fold('btn_left'));
-    this.onTap('btn_left_bottom', () => this.buttons.fold('btn_left_bottom'));
+    this.listen(engine.events, EngineEvent.Resize, () => this.soon(this.updateButtons));
+    for (const name of ['btn_right_bottom', 'btn_left_top', 'btn_left_bottom'] as const)
+      this.onTap(name, () => this.buttons.fold(name));
     this.onTap('btn_vip', () => this.part('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));

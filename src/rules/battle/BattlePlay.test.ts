@@ -41,19 +41,27 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
   }
 });
 
-test('a boss is nowhere to be seen before his entrance', () => {
-  const scene = new BattlePlay(new Spectator(), () => {});
+test('a boss is nowhere to be seen before he falls from the sky', () => {
+  const screen = new Spectator();
+  const scene = new BattlePlay(screen, () => {});
   const enterType = BattleEnterSceneType.LeftMove_RightDown;
   scene.start(openFight('a', evenTeams(1)), {
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
     enterType,
     bossTips: 'boss',
   });
-  const { pos, initPos } = scene.blackboard.getEntityData(2101)!;
-  const height = () => pos.y - initPos.y;
-  expect(height()).toBe(1000);
-  scene.update(0.5);
-  expect(height()).toBe(1000);
+  const boss = scene.blackboard.getEntityData(2101)!;
+  const heights: number[] = [];
+  for (let time = 0; time < 2.1; time += 1 / 60) {
+    if (boss.visible) heights.push(boss.pos.y - boss.initPos.y);
+    screen.update(1 / 60);
+    scene.update(1 / 60);
+  }
+  // Neither while he is announced nor while the ground still moves.
+  expect(heights.length).toBeLessThan(50);
+  expect(heights[0]).toBeLessThan(1000);
+  expect(heights[1]).toBeLessThan(heights[0]);
+  expect(heights.at(-1)).toBe(0);
 });
 
 test('whoever was pushed back goes to his blow from where he then is', () => {

@@ -1,5 +1,6 @@
 import type { Node } from '#engine/scene/Node';
-import { ScrollView } from '#engine/scroll/ScrollView';
+import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
+import { columnRoom } from './SideColumn';
 
 interface DrawerParts {
   /** What is folded away. */
@@ -10,14 +11,13 @@ interface DrawerParts {
   mark: Node;
 }
 
-/** The tallest column of buttons that leaves the fight in sight. */
-const ROOM = 530;
-
 /** Hub buttons at a side of the screen, which the player can fold away. */
 export class Drawer {
   private isPutAway = false;
 
-  constructor(private readonly parts: DrawerParts) {}
+  constructor(private readonly parts: DrawerParts) {
+    parts.body.on(ScrollEvent.Scrolling, this.fade, this);
+  }
 
   toggle(): void {
     this.isPutAway = !this.isPutAway;
@@ -34,9 +34,27 @@ export class Drawer {
     mark.active = isFolded;
     const scroller = body.getComponent(ScrollView);
     if (!scroller) return;
-    const room = ROOM - taken;
+    const room = columnRoom() - taken;
     body.height = Math.min(height, room);
     // A scroll view takes every tap on it, also those between the buttons that are meant for the fight.
     scroller.enabled = height > room;
+    this.fade();
+  }
+
+  /** No button is cut by an end of its column: it fades there. */
+  private fade(): void {
+    const { body } = this.parts;
+    const scroller = body.getComponent(ScrollView);
+    if (!scroller?.content) return;
+    const above = scroller.getScrollOffset().y;
+    for (const column of scroller.content.children) {
+      let top = -above;
+      for (const button of column.children) {
+        const bottom = top + button.height;
+        const share = (Math.min(bottom, body.height) - Math.max(top, 0)) / button.height;
+        button.opacity = 255 * Math.max(0, share) ** 4;
+        top = bottom;
+      }
+    }
   }
 }

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/scene/Node';
+import { WidgetFollower } from '#extension/effect/WidgetFollower';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { canEnrolForWar } from './neighbours';
 
@@ -28,9 +29,7 @@ export class GuildWarTip {
   private show(button: Node): void {
     this.timer = 0;
     if (!button.isValid) return;
-    const { x, y, width, height } = button.worldRect();
-    const at = this.bubble.parent!.toLocal(x + width / 2, y + height / 2);
-    this.bubble.setPosition(at.x + 50, at.y + 62);
+    this.bubble.getComponent(WidgetFollower)!.target = button;
     this.bubble.active = true;
   }
 }

@@ -12,12 +12,18 @@ const groups = Object.keys(HANDUP_BTN_GROUP_CONFIG) as ButtonGroup[];
 
 /** What the fold buttons cover, by their names; each has a red dot of its own for what is folded away. */
 const FOLDS = {
-  btn_right: { groups: ['RIGHT', 'RIGHT2'], body: 'sl_right', mark: 'gp_rightNotice' },
-  btn_left: { groups: ['LEFT_TOP'], body: 'sl_left', mark: 'gp_leftNotice' },
+  btn_right_bottom: { groups: ['RIGHT', 'RIGHT2'], body: 'sl_right', mark: 'btn_right_bottom_red' },
+  btn_left_top: { groups: ['LEFT_TOP'], body: 'sl_left', mark: 'btn_left_top_red' },
   btn_left_bottom: { groups: ['LEFT'], body: 'LEFT', mark: 'btn_left_bottom_red' },
 } as const satisfies Record<string, { groups: readonly ButtonGroup[]; body: string; mark: string }>;
 
 type FoldName = keyof typeof FOLDS;
+
+/** What the tabs at the edges stand for while a boss fights. */
+const TABS: Readonly<Record<string, readonly ButtonGroup[]>> = {
+  gp_leftNotice: ['LEFT_TOP', 'LEFT', 'LEFT_FIX'],
+  gp_rightNotice: ['RIGHT', 'RIGHT2'],
+};
 
 /** The hub buttons of the home screen, in their groups. */
 export class HubButtons {
@@ -27,10 +33,11 @@ export class HubButtons {
   /** `node` finds the parts of the layout. */
   constructor(private readonly node: (name: string) => Node) {
     for (const name of Object.keys(FOLDS) as FoldName[]) {
-      const { body, mark } = FOLDS[name];
+      const { body, mark, groups } = FOLDS[name];
       this.drawers.set(name, new Drawer({ body: node(body), handle: node(name), mark: node(mark) }));
-      this.followNotices(name);
+      this.followNotices(mark, groups);
     }
+    for (const mark in TABS) this.followNotices(mark, TABS[mark]);
   }
 
   updateButtons(): void {
@@ -95,15 +102,15 @@ export class HubButtons {
     const columns = FOLDS[name].groups.map((group) => this.node(group).children);
     const heights = columns.map((buttons) => buttons.reduce((sum, button) => sum + button.height, 0));
     const first = this.node('gp_right_first_one');
-    const taken = name === 'btn_right' && first.active ? first.height : 0;
+    const taken = name === 'btn_right_bottom' && first.active ? first.height : 0;
     this.drawers.get(name)!.update(Math.max(...heights), columns.flat().length, taken);
   }
 
-  private followNotices(name: FoldName): void {
-    const ids = FOLDS[name].groups.flatMap((group) => MainBtnConfig.idsOf(group));
+  private followNotices(mark: string, groups: readonly ButtonGroup[]): void {
+    const ids = groups.flatMap((group) => MainBtnConfig.idsOf(group));
     const notices = ids.flatMap((id) => MainBtnConfig.BTN_CONFIG[id].noticeType ?? []);
-    const all = name === 'btn_left_bottom' ? NoticeType.HangupLeftBottomBtn : NoticeType.getId(`Hangup.${name}`);
+    const all = mark === 'btn_left_bottom_red' ? NoticeType.HangupLeftBottomBtn : NoticeType.getId(`Hangup.${mark}`);
     NoticeMgr.Ins.setChildType(all, notices);
-    NoticeMgr.Ins.addNoticeListenerFromCustom(all, this.node(FOLDS[name].mark).find('dot')!.getComponent(GameSprite)!);
+    NoticeMgr.Ins.addNoticeListenerFromCustom(all, this.node(mark).find('dot')!.getComponent(GameSprite)!);
   }
 }

@@ -7,6 +7,7 @@ import {
   type LineOptions,
   label,
   node,
+  nodeRef,
   part,
   pinned,
   playerHead,
@@ -125,6 +126,17 @@ export const topBlock = (): Tree =>
     { top: 0, isSafe: true },
   );
 
+/** At the edge of the screen while a boss fights: it brings the buttons back. */
+const edgeTab = (name: string, edge: 'left' | 'right', mark: string): Tree => {
+  const way = edge === 'left' ? 1 : -1;
+  const tab = node(name, { size: [64, 84], active: false, parts: [part('GameButton')] }, [
+    sprite('tab', 'hangup/ui/edge_tab', { at: [-8 * way, 0], scale: [way, 1] }),
+    sprite('arrow', 'hangup/ui/fold_arrow', { at: [-14 * way, 0], angle: -90 * way }),
+    node(mark, { at: [8 * way, 30] }, [redDot('dot')]),
+  ]);
+  return pinned(tab, { top: 222, [edge]: 0, isSafe: true });
+};
+
 /** Folds the buttons above it away. */
 const fold = (name: string, mark: string, width = 64): Tree =>
   hidden(
@@ -153,17 +165,23 @@ const pairs = (name: string): Tree =>
 
 const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree => {
   const align = edge === 'left' ? 'start' : 'end';
-  return pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1], align }, children), {
-    top: 204,
-    [edge]: edge === 'left' ? 8 : 0,
-    isSafe: true,
+  const room = part('SideColumn', {
+    tab: nodeRef(`btn_${edge}`),
+    bossBar: nodeRef('sum_hp'),
+    banner: nodeRef('skill_banner'),
+    ...(edge === 'left' ? { tallTop: 262, pairs: nodeRef('LEFT') } : { tallTop: 312, second: nodeRef('RIGHT2') }),
   });
+  const buttons = withParts(column(name, { size: [WIDTH, 0], anchor: [0.5, 1], align }, children), room);
+  return pinned(buttons, { top: 204, [edge]: edge === 'left' ? 8 : 0, isSafe: true });
 };
 
 /** The hub buttons on both sides of the fight. */
 export const sides = (): Tree[] => [
   side('side_left', 'left', [
-    column('gp_left', { size: [WIDTH, 0] }, [drawer('sl_left', ['LEFT_TOP']), fold('btn_left', 'gp_leftNotice')]),
+    column('gp_left', { size: [WIDTH, 0] }, [
+      drawer('sl_left', ['LEFT_TOP']),
+      fold('btn_left_top', 'btn_left_top_red'),
+    ]),
     pairs('LEFT'),
     fold('btn_left_bottom', 'btn_left_bottom_red'),
     buttonColumn('LEFT_FIX'),
@@ -171,8 +189,10 @@ export const sides = (): Tree[] => [
   side('gp_right', 'right', [
     hidden(node('gp_right_first_one', { size: [WIDTH, 0] })),
     drawer('sl_right', ['RIGHT2', 'RIGHT']),
-    fold('btn_right', 'gp_rightNotice', WIDTH),
+    fold('btn_right_bottom', 'btn_right_bottom_red', WIDTH),
   ]),
+  edgeTab('btn_left', 'left', 'gp_leftNotice'),
+  edgeTab('btn_right', 'right', 'gp_rightNotice'),
 ];
 
 const pot = wired(
@@ -230,9 +250,13 @@ export const bottomBlock = (): Tree[] => [
   ),
   pot,
   hidden(pinned(chat, { bottom: 174, isSafe: true })),
-  hidden(
-    frame('guild_war_tip', 'bubble/call', { size: [96, 58] }, [
+  withParts(
+    frame('guild_war_tip', 'bubble/call', { size: [96, 58], active: false }, [
       label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),
     ]),
+    part('WidgetFollower', {
+      ...{ isHorizontalCenter: true, horizontalCenter: 50 },
+      ...{ isVerticallCenter: true, verticallCenter: 62 },
+    }),
   ),
 ];

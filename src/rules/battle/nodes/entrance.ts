@@ -31,13 +31,15 @@ const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Wa
   [Enter.LeftMove_RightMove]: [way(-400), way(400)],
 };
 
-/** Nobody is to be seen before his entrance, however late that begins. */
+/** Nobody is to be seen before his entrance, however late that begins, and however much of the field the screen shows. */
 export function waitOutside(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
   const ways = WAYS[type];
   if (!ways) return;
-  for (const { camp, pos, initPos } of fighters) {
-    const { x, y } = ways[camp - 1];
+  for (const fighter of fighters) {
+    const { pos, initPos } = fighter;
+    const { x, y } = ways[fighter.camp - 1];
     pos.set(initPos.x + x, initPos.y + y, 0);
+    fighter.visible = x === 0 && y === 0;
   }
 }
 
@@ -76,6 +78,7 @@ export const enterScene = nodeKind(
       }
       this.moves = this.moves.filter((move) => {
         const hasArrived = move.motion.advance(dt);
+        if (move.motion.share > 0) this._blackboard.setEntityVisible(move.entityId, true);
         this._blackboard.setEntityPos(move.entityId, move.motion.position);
         if (hasArrived) this.arrive(move);
         return !hasArrived;
@@ -86,6 +89,7 @@ export const enterScene = nodeKind(
     protected override onDestory(): void {
       for (const { motion, entityId } of this.moves) {
         motion.advance(Infinity);
+        this._blackboard.setEntityVisible(entityId, true);
         this._blackboard.setEntityPos(entityId, motion.position);
         this._blackboard.setEntityMoveSpeed(entityId, 0);
       }
