@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { DOUBLE_TAP } from '#engine/input/Touch';
+import type { Rect } from '#engine/scene/Place';
 
 // The switch `DebugOpen` puts `UIMgr` and `ClassUtils` into the page's console; the code below runs there.
 
@@ -124,10 +125,10 @@ export class GamePage {
     return this.page.evaluate(`${named(nodeName, viewName)}.getComponent(ClassUtils.getClass('Label')).string`);
   }
 
-  /** Kept in ".cache/screens", for people to look at. */
-  async picture(name: string): Promise<void> {
+  /** The screen or a part of it, kept in ".cache/screens" for people to look at. */
+  async picture(name: string, clip?: Rect): Promise<Buffer> {
     await this.page.evaluate("typeof engine !== 'undefined' && engine?.drawNow()");
-    await this.page.screenshot({ path: `.cache/screens/${name}.png` });
+    return this.page.screenshot({ path: `.cache/screens/${name}.png`, clip });
   }
 
   /** Waits until it rests over whole frames: a layout may still have to move it. What only drifts can be tapped. */

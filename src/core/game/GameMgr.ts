@@ -2,6 +2,7 @@ import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Layout } from '#engine/layout/Layout';
 import { singleton } from '#extension/base/singleton';
+import { keepLoaded, sourceOf } from '#extension/component/AssetSlot';
 import { BaseLog } from '#extension/event/BaseLog';
 import { owning } from '#extension/event/owning';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
@@ -144,8 +145,8 @@ export class GameMgr extends owning(BaseLog) {
   private keepReconnection(): void {
     const panel = reconnectionPanel();
     if (!panel) return;
-    const resources = ResourceManager.sInstance;
-    resources.load(new panel().skinName, Layout, (_, layout) => layout && resources.cacheAsset(layout));
+    const layout = keepLoaded(sourceOf(Layout), new panel().skinName);
+    this.own(() => layout.clear());
   }
 
   /**

@@ -10,6 +10,7 @@ import { Unreachable } from './download';
 import type { Files } from './Files';
 import { JsonAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
+import { Unreadable } from './tryLater';
 
 const index: BundleIndex = {
   pages: ['0.png', 'broken.png'],
@@ -58,7 +59,7 @@ class FakeFiles implements Files {
   }
   async image(url: string) {
     this.ask(url);
-    if (url.includes('broken')) throw new Error(`${url} is not a whole picture`);
+    if (url.includes('broken')) throw new Unreadable(`${url} is not a whole picture`);
     return new TextureSource({ width: 100, height: 100, resolution: resolutionOf(url) });
   }
   private ask(url: string) {

@@ -54,6 +54,15 @@ export class SpriteFrame extends Asset {
     return this.uuid.slice(this.uuid.lastIndexOf('/') + 1).replace(/\.spriteframe$/, '');
   }
 
+  /** For one that is drawn much smaller than it is. Its page keeps them, whichever other pictures of it show. */
+  makeMipmaps(): void {
+    const { source } = this.texture;
+    if (source.autoGenerateMipmaps) return;
+    source.autoGenerateMipmaps = true;
+    // They are made as the page goes to the graphics card, so one that is there goes again.
+    source.unload();
+  }
+
   override release(): void {
     this.texture.destroy();
   }

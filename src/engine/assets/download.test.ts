@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { HandClock, useClock } from '../frame/Clock';
 import { download, Unreachable } from './download';
+import { WebFiles } from './Files';
+import { Unreadable } from './tryLater';
 
 type Answer = Response | 'lost' | 'silent';
 
@@ -54,4 +56,10 @@ test('a server that stays away is given up after growing pauses, one that refuse
   expect(asked.splice(0)).toEqual([0, 500, 1500, 3500, 7500, 15_500]);
   const refusal = await play(new Response('', { status: 404 }));
   expect([refusal, asked.length]).toEqual([new Error('a.png: the server answered 404'), 1]);
+});
+
+test('a picture that came and can not be read tells so', async () => {
+  vi.stubGlobal('fetch', async () => new Response('no picture'));
+  vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('it can not be decoded')));
+  await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(new Unreadable('a.png: it can not be decoded'));
 });

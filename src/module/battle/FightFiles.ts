@@ -1,6 +1,6 @@
 import type { Asset } from '#engine/assets/Asset';
 import { Layout } from '#engine/layout/Layout';
-import type { AssetSource } from '#extension/component/AssetSlot';
+import { type AssetSource, sourceOf } from '#extension/component/AssetSlot';
 import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -19,10 +19,7 @@ import { SkillBTDataLoader } from './SkillBTDataLoader';
 const PATIENCE = 6;
 
 const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
-export const layouts: AssetSource<Layout> = {
-  find: (path) => ResourceManager.sInstance.getLoaded(path, Layout),
-  load: (path, done) => ResourceManager.sInstance.load(path, Layout, done),
-};
+const layouts = sourceOf(Layout);
 
 /** Loads what a fight shows before it begins, so that no first blow stutters, and holds it until the next one. */
 export class FightFiles {

@@ -1,5 +1,5 @@
 import type { SkeletonData } from '#engine/skeleton/SkeletonData';
-import { AssetSlot } from '#extension/component/AssetSlot';
+import { type AssetSlot, keepLoaded } from '#extension/component/AssetSlot';
 import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -19,10 +19,7 @@ export class Portraits {
     }
     for (const model of models) {
       if (!model || this.slots.has(model)) continue;
-      const slot = new AssetSlot(portraits, () => {});
-      slot.turn(true);
-      slot.load(ResPathUtils.getCharacterPath(model));
-      this.slots.set(model, slot);
+      this.slots.set(model, keepLoaded(portraits, ResPathUtils.getCharacterPath(model)));
     }
   }
 }

@@ -1,8 +1,8 @@
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { AssetSlot } from '#extension/component/AssetSlot';
+import { Layout } from '#engine/layout/Layout';
+import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
 import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { layouts } from '../FightFiles';
 
 /** Keeps the screens of fights loaded while the player is where such fights begin. */
 export class FrameAhead {
@@ -11,10 +11,7 @@ export class FrameAhead {
   add(type: EBattleType_Battle_Enum, viewName: string): void {
     const view = ClassUtils.getClass<View>(viewName);
     if (!view || this.offered.has(type)) return;
-    const layout = new AssetSlot(layouts, () => {});
-    layout.turn(true);
-    layout.load(new view().skinName);
-    this.offered.set(type, layout);
+    this.offered.set(type, keepLoaded(sourceOf(Layout), new view().skinName));
   }
 
   remove(type: EBattleType_Battle_Enum): void {

@@ -6,7 +6,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { COLOR_CONFIG } from '#define/Quality';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
-import { AssetSlot } from '#extension/component/AssetSlot';
+import { keepLoaded } from '#extension/component/AssetSlot';
 import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
@@ -90,9 +90,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   private loadAhead(): void {
     const { qualityLevel } = this.part(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
-      const slot = new AssetSlot(skeletonsOf(qualityLevel), () => {});
-      slot.turn(true);
-      slot.load(ResPathUtils.getCharacterPath(this.modelOf(code)));
+      const slot = keepLoaded(skeletonsOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
       this.own(() => slot.clear());
     }
   }

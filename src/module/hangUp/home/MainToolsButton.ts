@@ -6,9 +6,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
+import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
-import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { HomeButton } from '../../common/HomeButton';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { MainBtnConfig } from './MainBtnConfig';
@@ -26,7 +26,7 @@ export class MainToolsButton {
   isOnSheet = false;
   private entry: HomeButton | null = null;
   private face: Node | null = null;
-  private loadId = 0;
+  private layout: AssetSlot | null = null;
 
   constructor() {
     this.root.setSize(HEIGHT, HEIGHT);
@@ -59,7 +59,7 @@ export class MainToolsButton {
   }
 
   destroy(): void {
-    ResourceManager.sInstance.stopLoad(this.loadId);
+    this.layout?.clear();
     const notice = this.face?.find('notice');
     if (notice && this.entry?.noticeType) NoticeMgr.Ins.removeNoticeListener(this.entry.noticeType, notice);
     this.root.removeFromParent();
@@ -69,9 +69,7 @@ export class MainToolsButton {
   private build(entry: HomeButton): void {
     this.updateIcon();
     const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
-    this.loadId = ResourceManager.sInstance.load(path, Layout, (_, layout) => {
-      if (layout) this.dress(layout.instantiate(), entry);
-    });
+    this.layout = keepLoaded(sourceOf(Layout), path, (layout) => this.dress(layout.instantiate(), entry));
   }
 
   private dress(face: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {

@@ -3,8 +3,11 @@ import { HangUpLO } from '#config/tables/stage';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { Unreachable } from '#engine/assets/download';
 import { engine } from '#engine/frame/Engine';
 import { hitTest, isShown } from '#engine/input/hitTest';
+import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -18,6 +21,7 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
+import { MainToolsButton } from './MainToolsButton';
 import { getPotStage, PotStage } from './potStage';
 import { getWaveIcon, nextBossStage } from './waveIcons';
 
@@ -57,6 +61,23 @@ test('each shown button of menu, hub and plates leads to a screen of its own, fr
   }
   expect(screens).toEqual(expect.arrayContaining(['MailMainPanel', 'HeroMainView', 'HangUpView', 'BagView']));
   expect(new Set(screens).size, String(screens)).toBe(screens.length);
+});
+
+test('a button whose look can not be had for a while comes by itself', async () => {
+  game = playFeature();
+  const { files } = assets;
+  const refuse = (url: string) => Promise.reject(new Unreachable(url));
+  assets.files = { bytes: refuse, image: refuse };
+  const button = new MainToolsButton();
+  engine.root.addChild(button.root);
+  button.data = MainBtnConfig.BTN_CONFIG.MAIL;
+  await game.settle();
+  expect(button.root.find('caption')).toBe(null);
+  assets.files = files;
+  game.step(10);
+  await game.settle();
+  expect(button.root.find('caption')!.getComponent(Label)!.string).toBe('邮件');
+  button.destroy();
 });
 
 test('the bowl fills up, and the icons of coming waves count on through the following stages', () => {

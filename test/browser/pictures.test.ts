@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { BLURRED, enter, game, host, openActivity, playInBrowser } from './play';
+
+const [CARDS, GEAR] = ['ActView92_new', 'HeroEquipMainView'];
+
+playInBrowser(141, BLURRED);
+
+async function openGear(): Promise<void> {
+  await game.tapText('装备');
+  await game.untilOpen(GEAR);
+  await game.page.waitForFunction("ClassUtils.getClass('ResourceManager').sInstance.pendingCount === 0");
+}
+
+/** The four pieces that the shown hero wears. */
+const pieces = () => game.picture('pieces', { x: 30, y: 690, width: 660, height: 110 });
+
+test('item pictures are as they were after a while out of sight', async () => {
+  const { clock } = game.page;
+  await clock.install();
+  await enter();
+  // Its small pictures are on the same page as those of gear.
+  await openActivity(Code.WholeLifeCard);
+  await game.untilSaid('每日', CARDS);
+  await game.picture('cards');
+  await game.goHome();
+  await openGear();
+  const before = await pieces();
+
+  await game.tapText('冒险');
+  await game.untilGone(GEAR);
+  // Meanwhile the graphics card lets go of what doesn't show.
+  await clock.fastForward(75_000);
+  await clock.runFor(100);
+  await game.picture('home');
+  await openGear();
+  await expect.poll(async () => before.equals(await pieces())).toBe(true);
+});
+
+test('pictures that the graphics card has lost come back, however many show at once', async () => {
+  const { page } = game;
+  await page.goto(host.address);
+  await game.untilOpen('NoticeBoardPanel');
+  const body = await game.picture('face', { x: 440, y: 870, width: 60, height: 60 });
+  await page.route('**/face*', (route) => route.fulfill({ body }));
+  // Each is a texture of its own, and 16 are what every card has places for.
+  await page.evaluate(`(() => {
+    window.faces = Array.from({ length: 20 }, (_, i) => {
+      const node = new engine.root.constructor();
+      engine.root.addChild(node);
+      node.setPosition(36 * i - 342, 0);
+      node.setSize(36, 36);
+      return node.addComponent(ClassUtils.getClass('GameSprite'), { source: '${host.address}face' + i });
+    });
+  })()`);
+  await page.waitForFunction('faces.every(({ spriteFrame }) => spriteFrame)');
+  const faces = () => game.picture('faces', { x: 0, y: 630, width: 720, height: 20 });
+  const before = await faces();
+  for (const [change, event] of Object.entries({ lose: 'lost', restore: 'restored' })) {
+    await page.evaluate(`new Promise((done) => {
+      const canvas = document.querySelector('canvas');
+      canvas.addEventListener('webglcontext${event}', done, { once: true });
+      window.card ??= canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
+      card.${change}Context();
+    })`);
+  }
+  expect(before.equals(await faces())).toBe(true);
+});
