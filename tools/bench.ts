@@ -21,11 +21,13 @@ const files = readdirSync('test/bench').filter(
 );
 
 await buildContent();
-const rows: Row[] = [];
+let isFine = true;
 
 for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
-  const [measured] = await once(new Worker(new URL(import.meta.url), { workerData: file }), 'message');
-  rows.push(...measured);
+  await print(file, async () => {
+    const [rows] = await once(new Worker(new URL(import.meta.url), { workerData: file }), 'message');
+    return rows;
+  });
 }
 
 const pages = files.filter((name) => name.endsWith('.page.ts'));
@@ -41,9 +43,11 @@ if (browser) {
   for (const file of pages) {
     const page = await browser.newPage();
     page.on('pageerror', (error) => console.error(`${file}:`, error));
-    await page.goto(`${vite.resolvedUrls!.local[0]}test/bench/page.html`);
-    await page.waitForFunction('window.runBench');
-    rows.push(...(await page.evaluate((name) => window.runBench(name), file)));
+    await print(file, async () => {
+      await page.goto(`${vite.resolvedUrls!.local[0]}test/bench/page.html`);
+      await page.waitForFunction('window.runBench');
+      return page.evaluate((name) => window.runBench(name), file);
+    });
     await page.close();
   }
   await browser.close();
@@ -52,8 +56,17 @@ if (browser) {
   console.log('No Chromium found: the figures of the page are left out.');
 }
 
-const width = Math.max(...rows.map((row) => row.what.length));
-for (const { what, measured, goal, ok } of rows) {
-  console.log(`${ok ? '✓' : '✗'} ${what.padEnd(width)}  ${measured}  (${goal})`);
+process.exit(isFine ? 0 : 1);
+
+/** A file that fails costs the others nothing. */
+async function print(file: string, measure: () => Promise<Row[]>): Promise<void> {
+  try {
+    for (const { what, measured, goal, ok } of await measure()) {
+      console.log(`${ok ? '✓' : '✗'} ${what.padEnd(72)}  ${measured}  (${goal})`);
+      isFine &&= ok;
+    }
+  } catch (error) {
+    console.error(`✗ ${file}:`, error);
+    isFine = false;
+  }
 }
-process.exit(rows.every((row) => row.ok) ? 0 : 1);

@@ -8,8 +8,8 @@ const starts = wishes.filter((wish) => !wish.includes('='));
 const [screen = '720x1280'] = wishes.flatMap((wish) => wish.match(/^screen=(.*)/)?.[1] ?? []);
 
 const folder = `.cache/views/${screen}`;
-const allFile = `${folder}.png`;
-const changedFile = `${folder}-changed.png`;
+/** So many pictures go on a sheet: a browser can't lay out all of them at once. */
+const SHEET = 40;
 
 const page = await openFilmPage({ screen });
 const isWanted = (view: string) => starts.length === 0 || starts.some((start) => view.startsWith(start));
@@ -29,15 +29,20 @@ for (const view of views) {
   if (last) changed.push([`${view} before`, last], ['now', url]);
 }
 
-await layOut(all, 180, 10, allFile);
-console.log(`All ${views.length} views are in ${allFile}.`);
+console.log(`All ${views.length} views:`);
+await layOut(all, 180, 10, folder);
 if (changed.length > 0) {
-  await layOut(changed, 360, 4, changedFile);
-  console.log(`Those that have changed are in ${changedFile}, before and now.`);
+  console.log('Those that have changed, before and now:');
+  await layOut(changed, 360, 4, `${folder}-changed`);
 }
 process.exit(0);
 
-async function layOut(pictures: typeof all, width: number, columns: number, file: string): Promise<void> {
-  const url = await page.evaluate((args) => window.film.layOut(...args), [pictures, width, columns] as const);
-  writeFileSync(file, pngOf(url));
+async function layOut(pictures: typeof all, width: number, columns: number, name: string): Promise<void> {
+  for (let start = 0; start < pictures.length; start += SHEET) {
+    const part = pictures.slice(start, start + SHEET);
+    const url = await page.evaluate((args) => window.film.layOut(...args), [part, width, columns] as const);
+    const file = `${name}-${start / SHEET + 1}.png`;
+    writeFileSync(file, pngOf(url));
+    console.log(file);
+  }
 }
