@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as War from '#proxy/GuildWarProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { turned } from '#rules/guildWar/chain';
@@ -11,6 +13,7 @@ import { Neighbour } from '#test/harness/Neighbour';
 import { advance } from '../campaign/stages';
 import { openGuild } from '../guild/guilds';
 import { enter } from '../guild/membership';
+import { learn, summonerOf } from '../heroes/leader';
 import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { mailsOf } from '../mail';
@@ -24,16 +27,20 @@ beforeEach(() => {
   // Tuesday, just after midnight.
   now = Date.UTC(2026, 0, 5, 16) / 1000;
   server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: (line) => console.log(line) });
-  players = ['ann', 'bob'].map((name) => {
-    const player = openAccount(server.world, 1, name);
-    server.world.transact(() => {
-      advance(player, 60);
-      raise(player, 20);
-      for (const hero of formation(player)) hero.level = 60;
-    });
-    return new Neighbour(server, player);
-  });
+  players = ['ann', 'bob'].map((name) => comeIn(name, 60));
 });
+
+/** Somebody who has everything that fights in a war: heroes, and a leader with skills. */
+function comeIn(name: string, level: number): Neighbour {
+  const player = openAccount(server.world, 1, name);
+  server.world.transact(() => {
+    advance(player, 60);
+    raise(player, 20);
+    for (const hero of formation(player)) hero.level = level;
+    learn(summonerOf(player).battleSkills, SummonerUtils.getLearntSkills({ destiny: 5 }));
+  });
+  return new Neighbour(server, player);
+}
 
 const pass = (seconds: number) => {
   now += seconds;
@@ -44,6 +51,7 @@ const ask = <C extends MessageClass>(who: Neighbour, request: C, message: Messag
 
 const records = (who: Neighbour) =>
   (ask(who, War.GetBattleRecord_GuildWar_C2S, {}).info as War.Records_GuildWar_S2C | undefined)?.routes;
+const duelsOf = (who: Neighbour) => [...records(who)!].flatMap((route) => [...(route.records ?? [])]);
 const letters = (who: Neighbour, ...keys: Mail[]) => mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
@@ -88,14 +96,34 @@ test('two guilds of players meet, and each sees the same duels as its own', () =
   expect(letters(ann, Win, Lose, Draw)).toBe(1);
 });
 
+test('the stronger guild wins its routes, and whoever has beaten three is the best of his guild', () => {
+  const [strong, weak] = [8, 9].map((guildId, side) => {
+    // Nobody but these: two on each route against three.
+    server.world.transact(() => Object.assign(openGuild(server.world, guildId), { members: {} }));
+    const members = Array.from({ length: side ? 9 : 6 }, (_, i) => comeIn(`${guildId}-${i}`, side ? 20 : 60));
+    for (const member of members) join(member, guildId);
+    return members;
+  });
+  playRound(...strong, ...weak);
+  pass(5 * MINUTE);
+  const { EBattleResultWin, EBattleResultDraw } = Result;
+  const results = [...records(strong[0])!].map(({ result }) => result);
+  expect(results).toEqual([EBattleResultWin, EBattleResultWin, EBattleResultWin]);
+  const duels = duelsOf(strong[0]);
+  expect(duels.filter(({ result }) => result === EBattleResultDraw).length).toBeLessThan(duels.length / 4);
+  const { matches } = ask(strong[0], War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
+  const sides = [...matches!].flatMap(({ left, right }) => [left, right]);
+  const best = sides.find((side) => side?.guildId === 8)?.mvp?.playerId;
+  expect(strong.map(({ player }) => player.id)).toContain(best);
+});
+
 test('a newcomer among made members wins duels now and then', () => {
   const [ann] = players;
   join(ann, 8);
   let wins = 0;
   for (let day = 0; day < 5; day++) {
     playRound(ann);
-    const duels = [...records(ann)!].flatMap((route) => [...(route.records ?? [])]);
-    wins += duels.some(({ challenger, result }) => challenger === ann.player.id && result === 1) ? 1 : 0;
+    wins += duelsOf(ann).some(({ challenger, result }) => challenger === ann.player.id && result === 1) ? 1 : 0;
     pass(3 * HOUR + 4 * MINUTE - 30);
   }
   expect(wins).toBeGreaterThan(0);

@@ -5,6 +5,8 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
+import { BattleUtils } from '#rules/battle/BattleUtils';
 import { RouteChain } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
 import { roundAt, startOf } from '#rules/guildWar/schedule';
@@ -158,15 +160,18 @@ export function decide(world: World, match: Match, most: number): number {
   return num;
 }
 
-/** Who has used up all rounds has not lost: it is a draw, and nothing else is. */
+/** Who has used up all rounds has not lost: it is a draw, and nothing else is. Leaders always stand: nobody strikes them. */
 function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
   const sides = [
     asSide(teams[challenger], Side.EBattleSideAttack),
     asSide(teams[beChallenger], Side.EBattleSideDefence),
   ];
   const record = fightAs(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
-  const left = Array.from(record.entityResults ?? []).filter(({ life = 0 }) => life > 0);
-  const standing = new Set(left.map(({ entityId = 0 }) => Math.floor(entityId / 1000)));
+  const standing = new Set(
+    Array.from(record.entityResults ?? [])
+      .filter(({ entityId = 0, life = 0 }) => life > 0 && BattleUtils.getPosTagByID(entityId) !== SUMMONER_SLOT)
+      .map(({ entityId = 0 }) => BattleUtils.GetCampByID(entityId)),
+  );
   return standing.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
 }
 
