@@ -108,6 +108,10 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
+  step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
+    condition: [['lost']],
+    operation: [['shown', 'HeroMainView']],
+  }),
   atHome(
     108,
     [
@@ -285,10 +289,6 @@ const LATER: readonly Step[] = [
       ],
     },
   ),
-  atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
-    condition: [['lost']],
-    operation: [['shown', 'HeroMainView']],
-  }),
   atHome(
     701,
     [

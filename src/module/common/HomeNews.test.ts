@@ -3,7 +3,7 @@ import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { type Play, playViews } from '#test/harness/Play';
-import { HomeNews, HomeNewsOrder as Order } from './HomeNews';
+import { HomeNews, HomeNewsEventType, HomeNewsOrder as Order } from './HomeNews';
 
 let play: Play;
 let news: HomeNews;
@@ -54,6 +54,35 @@ test('news come one by one in their order: every new hero, and of all else the n
   expect(news.isCalm).toBe(true);
 });
 
+test('what has waited for the end of a fight is told after it, though the next boss has come, and what is new waits for his', () => {
+  news.keepField();
+  add(Order.Reward);
+  add(Order.SignIn);
+  news.freeField();
+  news.keepField();
+  expect(hear()).toEqual(['Reward', 'SignIn']);
+  play.step(2.5);
+  add(Order.Offer);
+  add(Order.StagePassed, 'a victory');
+  add(Order.StagePassed, 'another one');
+  expect(hear()).toEqual(['a victory', 'another one']);
+  news.freeField();
+  expect(hear()).toEqual(['Offer']);
+});
+
+test('a lesson that begins with the end of a fight comes before what has waited for that, but a victory', () => {
+  news.keepField();
+  add(Order.Reward);
+  news.addListener(HomeNewsEventType.FightSeen, () => news.keepLesson(true));
+  news.freeField();
+  add(Order.StagePassed);
+  add(Order.NewHero, 'a hero of the lesson');
+  expect(hear()).toEqual(['StagePassed', 'a hero of the lesson']);
+  news.keepLesson(false);
+  play.step(2.5);
+  expect(told).toEqual(['Reward']);
+});
+
 test('what has become stale keeps nothing behind it waiting', () => {
   add(Order.Reward, 'stale', false);
   add(Order.Friends);
@@ -72,7 +101,7 @@ const all = [
   Order.Offer,
 ];
 const situations: [what: string, begin: () => void, end: () => void, count: number][] = [
-  ['a fight that wants to be seen', () => news.keepField(true), () => news.keepField(false), 1],
+  ['a fight against a boss', () => news.keepField(), () => news.freeField(), 1],
   ['a lesson', () => news.keepLesson(true), () => news.keepLesson(false), 4],
 ];
 test.each(situations)('during %s only the first news are told, and the others come by themselves', (...situation) => {
@@ -107,7 +136,7 @@ test('the steps of a lesson follow one another without anything between them', (
 });
 
 test('whoever plays next hears nothing of it', () => {
-  news.keepField(true);
+  news.keepField();
   add(Order.Offer);
   news.onExitGame();
   expect([news.isCalm, hear()]).toEqual([true, []]);

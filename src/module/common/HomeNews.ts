@@ -1,6 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -24,19 +25,34 @@ export enum HomeNewsOrder {
 /** Opens what there is to see. Gives false when it has become stale. */
 type Tell = () => boolean;
 
-/** Seconds after a step of a lesson in which the next one may begin. */
+interface News {
+  readonly order: HomeNewsOrder;
+  readonly tell: Tell;
+  /** It was there before the lesson that is on. */
+  isHeldBack: boolean;
+}
+
+export enum HomeNewsEventType {
+  /** The end of a fight was seen: whatever has waited for it has its turn. */
+  FightSeen = 0,
+}
+
+/** Seconds after a step of a lesson in which the next one may begin, and after a fight in which anything may. */
 const BREATH = 2;
 
 /** What the player should see at home, and not in the middle of something else: one thing after another. */
 @MVCRegister
 @RefClass
-export class HomeNews extends BaseModule {
+export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   static get Ins(): HomeNews {
     return singleton(HomeNews);
   }
 
-  private waiting: { readonly order: HomeNewsOrder; readonly tell: Tell }[] = [];
-  private isFieldKept = false;
+  private waiting: News[] = [];
+  private isBossOn = false;
+  /** After a fight whatever waits is told, even if the next one has begun. */
+  private hasTurn = false;
+  private turnEnd = 0;
   private isLessonOn = false;
   private lessonEnd = 0;
 
@@ -50,21 +66,29 @@ export class HomeNews extends BaseModule {
 
   override onExitGame(): void {
     this.waiting = [];
-    this.isFieldKept = false;
-    this.isLessonOn = false;
+    this.isBossOn = this.hasTurn = this.isLessonOn = false;
   }
 
-  /** New heroes are presented one by one; of all else the newest says enough. */
+  /** Victories and new heroes come one by one; of all else the newest says enough. */
   tell(order: HomeNewsOrder, tell: Tell): void {
-    if (order !== HomeNewsOrder.NewHero) this.waiting = this.waiting.filter((other) => other.order !== order);
-    this.waiting.push({ order, tell });
+    if (order > HomeNewsOrder.NewHero) this.waiting = this.waiting.filter((other) => other.order !== order);
+    this.waiting.push({ order, tell, isHeldBack: false });
     this.waiting.sort((a, b) => a.order - b.order);
     this.look();
   }
 
-  /** While a fight wants to be seen, nothing but its own end is told over it. */
-  keepField(isKept: boolean): void {
-    this.isFieldKept = isKept;
+  /** A boss has begun to fight: until the end of it was seen, nothing but victories is told over it. */
+  keepField(): void {
+    this.isBossOn = true;
+  }
+
+  /** The player has seen how a fight ended. */
+  freeField(): void {
+    this.isBossOn = false;
+    this.hasTurn = true;
+    this.stopTimer(this.turnEnd);
+    this.turnEnd = this.later(BREATH, this.endTurn);
+    this.dispatchEvent(HomeNewsEventType.FightSeen);
     this.look();
   }
 
@@ -72,16 +96,31 @@ export class HomeNews extends BaseModule {
     return this.isLessonOn;
   }
 
-  /** A lesson is heard to its end, and its steps follow one another: what only wants attention comes later. */
+  /**
+   * A lesson is heard to its end, and its steps follow one another: what was there before it, or only wants attention, comes
+   * later.
+   */
   keepLesson(isOn: boolean): void {
     this.stopTimer(this.lessonEnd);
-    if (isOn) this.isLessonOn = true;
-    else this.lessonEnd = this.later(BREATH, this.endLesson);
+    if (!isOn) this.lessonEnd = this.later(BREATH, this.endLesson);
+    else if (!this.isLessonOn) {
+      this.isLessonOn = true;
+      for (const news of this.waiting) news.isHeldBack = news.order > HomeNewsOrder.StagePassed;
+    }
   }
 
   /** Whether the player looks at the home screen, and nothing waits to be told there. */
   get isCalm(): boolean {
-    return this.isAtHome && this.waiting.length === 0 && !this.isFieldKept;
+    return this.isFree && this.waiting.length === 0;
+  }
+
+  /** Whether he looks at the home screen, and at no boss who wants to be seen. */
+  get isFree(): boolean {
+    return this.isAtHome && !this.isFieldKept;
+  }
+
+  private get isFieldKept(): boolean {
+    return this.isBossOn && !this.hasTurn;
   }
 
   private get isAtHome(): boolean {
@@ -102,11 +141,20 @@ export class HomeNews extends BaseModule {
 
   private tellNext(): void {
     const { last = 0 } = this;
-    while (this.waiting.length > 0 && this.waiting[0].order <= last) if (this.waiting.shift()!.tell()) return;
+    for (const news of this.waiting.filter(({ order, isHeldBack }) => order <= last && !isHeldBack)) {
+      this.waiting = this.waiting.filter((other) => other !== news);
+      if (news.tell()) return;
+    }
   }
 
   private endLesson(): void {
     this.isLessonOn = false;
+    for (const news of this.waiting) news.isHeldBack = false;
     this.tellNext();
+  }
+
+  private endTurn(): void {
+    if (this.isAtHome && this.waiting.length === 0 && !this.isLessonOn) this.hasTurn = false;
+    else this.turnEnd = this.later(BREATH, this.endTurn);
   }
 }

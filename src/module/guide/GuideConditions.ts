@@ -12,7 +12,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { ChampionModule } from '../champion/ChampionModule';
-import { HomeNews } from '../common/HomeNews';
+import { HomeNews, HomeNewsEventType } from '../common/HomeNews';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -130,14 +130,20 @@ const values: GuideValues = {
 
 /** Tells the guide how to answer what its steps ask. */
 export function guideConditionsRegiste(guide: GuideModule): void {
-  let hasLost = false;
+  let [isLost, hasLost] = [false, false];
   guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
-    if (result !== Result.EBattleResultWin) hasLost = true;
+    isLost ||= result !== Result.EBattleResultWin;
+  });
+  guide.listen(HomeNews.Ins, HomeNewsEventType.FightSeen, () => {
+    hasLost = isLost;
+    // Before all that has waited for the end of the fight.
+    guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
   guide.terms.predicates = {
     ...predicates,
-    lost: () => hasLost,
+    /** Whoever has just lost hears at once what to do, whatever else there is to tell. */
+    lost: () => hasLost && (guide.isLeading || HomeNews.Ins.isFree),
     /** Where a step under way leads is up to the step. */
     cameHome: () => guide.isLeading || (guide.hasRested && HomeNews.Ins.isCalm),
   };

@@ -117,7 +117,7 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
-    HomeNews.Ins.keepField(false);
+    HomeNews.Ins.freeField();
     return false;
   }
 

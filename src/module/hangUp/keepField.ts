@@ -1,13 +1,12 @@
 import { HomeNews } from '../common/HomeNews';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 
-/** Whoever reaches a boss sees the first fight against him: no new level or feature comes over it before it is won or lost. */
+/** Whoever fights against a boss sees how that ends: no new level or feature comes over it. */
 export function keepField(campaign: HangUpModule): void {
-  let known = 0;
-  campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, () => {
-    const { sectionId = 0 } = campaign.challengeInfo ?? {};
-    if (sectionId === known) return;
-    known = sectionId;
-    HomeNews.Ins.keepField(campaign.isAtBoss);
-  });
+  const keep = () => {
+    if (campaign.isAtBoss) HomeNews.Ins.keepField();
+  };
+  // He is on his way, or comes again.
+  campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, keep);
+  campaign.listen(campaign, HangUpModuleEventType.BattleStart, keep);
 }

@@ -69,7 +69,7 @@ const waits: [what: string, begin: () => void, end: () => void][] = [
     () => UIMgr.Ins.close('MailMainPanel'),
   ],
   ['a lesson', () => HomeNews.Ins.keepLesson(true), () => HomeNews.Ins.keepLesson(false)],
-  ['the first fight against a boss', () => HomeNews.Ins.keepField(true), () => HomeNews.Ins.keepField(false)],
+  ['a fight against a boss', () => HomeNews.Ins.keepField(), () => HomeNews.Ins.freeField()],
 ];
 test.each(waits)('they wait for %s', async (_, begin, end) => {
   begin();
