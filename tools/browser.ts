@@ -4,12 +4,20 @@ import { type Browser, chromium } from 'playwright-core';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'msedge', 'chrome.exe'];
 const macBrowser = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+const firefoxNames = ['firefox', 'firefox-esr', 'firefox.exe'];
+const macFirefox = '/Applications/Firefox.app/Contents/MacOS/firefox';
 
 /** The Chromium of the setting `CHROMIUM`, or of the machine, if it has one. */
 export function findBrowser(): string | null {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  const candidates = process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath, macBrowser];
+  const candidates = process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath(names), macBrowser];
   return candidates.find(isProgram) ?? null;
+}
+
+/** On Linux it draws nothing without a screen, be it one that `xvfb-run` makes up. */
+export function findFirefox(): string | null {
+  const { DISPLAY, WAYLAND_DISPLAY } = process.env;
+  if (process.platform === 'linux' && !DISPLAY && !WAYLAND_DISPLAY) return null;
+  return [...onPath(firefoxNames), macFirefox].find(isProgram) ?? null;
 }
 
 export async function openBrowser(...flags: string[]): Promise<Browser | null> {
@@ -30,6 +38,9 @@ export async function openBrowser(...flags: string[]): Promise<Browser | null> {
     ],
   });
 }
+
+const onPath = (programs: readonly string[]): string[] =>
+  (process.env.PATH ?? '').split(delimiter).flatMap((folder) => programs.map((name) => join(folder, name)));
 
 function isProgram(path: string): boolean {
   try {

@@ -18,7 +18,7 @@ export const BLURRED = 0.5;
  * Without a graphics card a drawn frame costs more than all else that the page does. Nobody looks at those between two pictures,
  * so one every two seconds is drawn. The game goes on at its full rate.
  */
-const DRAW_SELDOM = `{
+export const DRAW_SELDOM = `{
   let engine;
   const set = (value) => {
     if (engine) return;

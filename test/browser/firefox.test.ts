@@ -1,0 +1,46 @@
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import type { Rect } from '#engine/scene/Place';
+import { findFirefox } from '#tools/browser';
+import { FirefoxPage } from './FirefoxPage';
+import { GameHost } from './GameHost';
+
+const path = findFirefox();
+const EMOJI = '🐸';
+
+/** How much the colours differ where a line of the chat shows; 0 while it moves. An empty bubble is yellow all over. */
+async function contrastOf(line: string, game: FirefoxPage): Promise<number> {
+  const find = () =>
+    game.waitFor<Rect>(`
+      UIMgr.getView('ChatMainPanel').root.getComponentsInChildren(ClassUtils.getClass('RichText'))
+        .find(({ string }) => string.includes('${line}'))?.node.worldRect()`);
+  const { x, y, width, height } = await find();
+  const picture = await game.picture('firefox', { x: 360 + x, y: 640 - y - height, width, height });
+  if ((await find()).y !== y) return 0;
+  const { channels } = await sharp(picture).stats();
+  return channels[0].stdev;
+}
+
+test.skipIf(!path)('a new player in Firefox comes home, strikes on the field, and chats in emoji', async () => {
+  const host = new GameHost(['DebugOpen:1'], 15);
+  await host.start();
+  const game = await FirefoxPage.start(path!);
+  try {
+    await game.goto(host.address);
+    await game.tap('btn_sure', 'NoticeBoardPanel');
+    await game.untilOpen('HangUpView');
+    await game.untilGone('LoginView');
+    await game.goHome();
+    await game.tap('battle_layer', 'HangUpView');
+    await game.waitFor("!ClassUtils.getClass('HangUpModule').Ins.isClickTimeout()");
+
+    await game.tap('gp_chat');
+    await game.tap('editBox_input', 'ChatMainPanel');
+    await game.type(EMOJI);
+    await game.tap('btn_send', 'ChatMainPanel');
+    await expect.poll(() => contrastOf(EMOJI, game)).toBeGreaterThan(30);
+  } finally {
+    await game.close();
+    await host.stop();
+  }
+});
