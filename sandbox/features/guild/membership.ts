@@ -1,9 +1,12 @@
 import { hurdleTo, isFull } from '#config/guild/joining';
+import { nextDay } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
 import { Refusal } from '#sandbox/core/ErrorCode';
+import { schedule } from '#sandbox/core/moments';
+import { isMade } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/refusals/guild';
@@ -85,11 +88,18 @@ export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut)
   leaveAlone(world, guild);
 }
 
-/** Once nobody plays in it, a guild is again what it was from the start, or nothing. */
+/** Once nobody plays in it or wants to, a guild is again what it was from the start, or nothing. Without members it is at once. */
 function leaveAlone(world: World, guild: Guild): void {
-  const members = memberIds(guild).map((id) => world.findPlayer(id));
-  if (guild.applicants.length > 0 || members.some(({ isMade }) => !isMade)) return;
+  const isPlayedBy = (ids: readonly number[]) => ids.some((id) => !isMade(id));
+  const members = memberIds(guild);
+  if (isPlayedBy(members) || (members.length > 0 && isPlayedBy(guild.applicants))) return;
   removeGuild(world, guild);
-  for (const id of new Set([...memberIds(guild), ...madeMembers(guild.id)]))
+  for (const id of new Set([...members, ...madeMembers(guild.id)]))
     belonging(world.findPlayer(id)).guildId = homeOf(id);
+  for (const id of guild.applicants) withdraw(world.findPlayer(id), [guild.id]);
 }
+
+// There may be some whose last member left while others were asking for a place.
+schedule('emptyGuilds', nextDay, (world) => {
+  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) leaveAlone(world, guild);
+});

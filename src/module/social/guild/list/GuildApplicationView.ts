@@ -19,6 +19,8 @@ import type { GuildRow } from './GuildInfoItemComp';
 export class GuildApplicationView extends BasePanel {
   override skinName = 'guild/prefabs/view/guildApplicationView';
   private chosenId = 0;
+  private searched = '';
+  private applications = 0;
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
@@ -28,12 +30,13 @@ export class GuildApplicationView extends BasePanel {
     this.onRowTap('guildListView', this.choose);
     this.listen(this.searchBox.node, EditEvent.Return, this.search);
     this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.soon(this.redraw));
-    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.enter);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.follow);
   }
 
   override updateView(): void {
     this.chosenId = 0;
     this.searchBox.string = '';
+    this.applications = GuildModule.Ins.myselfApplicationList.length;
     this.search();
     this.redraw();
   }
@@ -43,7 +46,8 @@ export class GuildApplicationView extends BasePanel {
   }
 
   private search(): void {
-    GuildProxy.Ins.GetGuildListRequest({ name: this.searchBox.string.trim() }, [], this.hold('searchBtn'));
+    this.searched = this.searchBox.string.trim();
+    GuildProxy.Ins.GetGuildListRequest({ name: this.searched }, [], this.hold('searchBtn'));
   }
 
   private choose({ guildInfo }: GuildRow): void {
@@ -72,9 +76,16 @@ export class GuildApplicationView extends BasePanel {
     this.label('guildDescLb').string = notice;
   }
 
-  /** Somebody has taken the player in. */
+  /** Whoever loses an application has been taken in, or the guild may be gone. */
+  private follow(): void {
+    const { length } = GuildModule.Ins.myselfApplicationList;
+    const hasLost = length < this.applications;
+    this.applications = length;
+    if (GuildModule.Ins.isJoinGuild()) this.enter();
+    else if (hasLost) GuildProxy.Ins.GetGuildListRequest({ name: this.searched });
+  }
+
   private enter(): void {
-    if (!GuildModule.Ins.isJoinGuild()) return;
     this.close();
     UIMgr.Ins.openByName('GuildMainView', UILayerType.View);
     if (GuildModule.Ins.position === Position.EGuildPositionTypePresident) return;

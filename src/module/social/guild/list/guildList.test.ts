@@ -118,4 +118,14 @@ test('a guild that others have ended is gone, and says so', async () => {
   neighbour.ask(Proto.QuitGuild_Guild_C2S, {});
   await play.follow(buttonOf(firstWhere(({ name }) => name === '骨头汤')));
   expect(play.told).toEqual(['该联盟已经解散']);
+
+  neighbour.ask(Proto.CreateGuild_Guild_C2S, { ...plan, name: '肉汤' });
+  await play.follow('searchBtn');
+  await play.follow(buttonOf(firstWhere(({ name }) => name === '肉汤')));
+  neighbour.ask(Proto.QuitGuild_Guild_C2S, {});
+  await play.calm();
+  expect(
+    firstWhere(({ name }) => name === '肉汤'),
+    'whoever has applied sees it go',
+  ).toBe(-1);
 });
