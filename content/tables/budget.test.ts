@@ -1,14 +1,21 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { grant } from '#sandbox/common/trade';
+import { readTables } from '#sandbox/core/tables';
+import { type Activity, activities, findActivity } from '#sandbox/features/activity/activity';
+import { askForAll, type Income } from '#test/harness/askForAll';
 import { BUDGET, DRAWS, type Pay } from './budget';
+import { diamonds, food, thing } from './things';
 
 /** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
 const DAY: Pay = {
-  diamonds: 489,
+  diamonds: 499,
+  privilege: 2,
   devotion: 650,
-  potHours: 10.07,
+  potHours: 10.74,
   bone: 26,
   meat: 19.3,
-  steak: 47.5,
+  steak: 48.2,
   heartOfFire: 10,
   medal: 10,
   scroll: 5,
@@ -22,7 +29,7 @@ const DAY: Pay = {
   foodChoice: 0.2,
   coin: 4,
   goldCoin: 1.1,
-  torch: 1.3,
+  torch: 1.35,
   voucher: 1,
   runeBag: 4,
   treasureBox: 2,
@@ -33,7 +40,7 @@ const DAY: Pay = {
   lantern: 0.476,
 };
 
-type Rows = Readonly<Record<string, { day: Pay; week?: Pay }>>;
+type Rows = Readonly<Record<string, { activities?: readonly Code[]; day: Pay; week?: Pay }>>;
 
 /** What rows pay together beside what a day may bring, as far as it isn't the same. */
 function differences(rows: Rows): string[] {
@@ -50,7 +57,7 @@ function differences(rows: Rows): string[] {
   }
   return Object.entries({ ...sums, ...DAY }).flatMap(([name, num]) => {
     const sum = sums[name] ?? 0;
-    return Math.abs(sum / num - 1) < 0.02 && name in DAY ? [] : `${name}: ${sum.toFixed(2)} a day, ${num} in the plan`;
+    return Math.abs(sum / num - 1) < 0.015 && name in DAY ? [] : `${name}: ${sum.toFixed(2)} a day, ${num} in the plan`;
   });
 }
 
@@ -61,6 +68,50 @@ test('all features together pay what a day may bring, and one that pays twice as
     const double = Object.fromEntries(Object.entries(day).map(([thing, num]) => [thing, 2 * num]));
     if (Object.keys(day).length > 0) expect(differences({ ...rows, [name]: { day: double } }), name).not.toEqual([]);
   }
+});
+
+/** As long as the calendar needs to bring everything equally often. */
+const DAYS = 84;
+/** So much more may come by luck. */
+const LUCK = 1.1;
+
+/** Things that activities pay, and that the budget doesn't know of or knows less of. */
+function overpaid(incomes: ReadonlyMap<Code, Income>): string[] {
+  const rows: Rows = BUDGET;
+  const sums: Record<string, Income> = {};
+  for (const [code, income] of incomes) {
+    const name = Object.keys(rows).find((each) => rows[each].activities?.includes(code)) ?? `no row for ${Code[code]}`;
+    sums[name] ??= {};
+    for (const thing of keysOf(income)) sums[name][thing] = (sums[name][thing] ?? 0) + income[thing]!;
+  }
+  return Object.entries(sums).flatMap(([name, income]) => {
+    const { day = {}, week = {} } = rows[name] ?? {};
+    return keysOf(income).flatMap((thing) => {
+      const due = (day[thing] ?? 0) + (week[thing] ?? 0) / 7;
+      const got = income[thing]!;
+      return got > due * LUCK ? [`${name}: ${got.toFixed(2)} ${thing} a day, ${due.toFixed(2)} in the budget`] : [];
+    });
+  });
+}
+
+const keysOf = (income: Income) => Object.keys(income) as (keyof Income)[];
+
+beforeAll(readTables);
+
+test('activities pay no more than their rows say', () => {
+  expect(overpaid(askForAll([...activities()], DAYS))).toEqual([]);
+});
+
+test.each<[string, Partial<Activity>, string]>([
+  ['claims', { claim: () => [diamonds(150_000)] }, 'diamonds'],
+  ['what is done in it', { operate: (player) => ({ clientReward: grant(player, [thing('call', 9)]) }) }, 'call'],
+  ['free offers', { offers: () => [{ key: 1, rewards: [diamonds(900)], most: 1 }] }, 'diamonds'],
+  ['mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
+])('an activity that pays too much by %s is named, and one without a row', (_, pays, name) => {
+  const invented = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...pays }));
+  const faults = overpaid(askForAll(invented, 7));
+  expect(faults).toEqual([expect.stringContaining(`signIn: `), expect.stringContaining('no row for Vouchers: ')]);
+  for (const fault of faults) expect(fault).toContain(` ${name} a day`);
 });
 
 test('every draw brings something', () => {

@@ -77,11 +77,11 @@ function privileged(): EntityTriple[] {
   );
 }
 
-/** What one side of all passes holds, with a chest of honor or all of them. */
-function passes(side: 'free' | 'paid', chests: number): EntityTriple[] {
+/** What one side of all passes holds, with all chests of honor. */
+function passes(side: 'free' | 'paid'): EntityTriple[] {
   const [[, , , , daily]] = rowsOf(Code.ExperienceWarOrder);
   const [[, stages]] = rowsOf(Code.HangUpSystemWarOrder);
-  const [, [, , free, paid]] = rowsOf(Code.HonorOrder);
+  const [, [, chests, free, paid]] = rowsOf(Code.HonorOrder);
   const honor = ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
   return sumTriples(
     ...[...daily, ...stages].map((level) => level[side === 'free' ? 1 : 2]),
@@ -90,7 +90,7 @@ function passes(side: 'free' | 'paid', chests: number): EntityTriple[] {
   );
 }
 
-const everything = () => sumTriples(bought(), privileged(), passes('paid', 3));
+const everything = () => sumTriples(bought(), privileged(), passes('paid'));
 
 /** What features pay of a thing in a month, with hourglasses as hours of the pot. */
 function earned(name: Thing | 'diamonds'): number {
@@ -149,7 +149,7 @@ test('a gift costs less than the same things elsewhere, where it says so', () =>
 });
 
 test('the free sides of the passes pay what the budget says', () => {
-  const free = passes('free', 1).filter(([, code]) => !HERO_SHARDS.has(code));
+  const free = passes('free').filter(([, code]) => !HERO_SHARDS.has(code));
   const budget = Object.entries(BUDGET.passes.day);
   expect(free.length).toBe(budget.length);
   for (const [name, num] of budget) {

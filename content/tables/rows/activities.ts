@@ -44,7 +44,7 @@ const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text]
 const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
   tasks.map(([deed, target, text], i) => [
     ...([deed, target, text] as const),
-    ...(i < week.call ? [thing('call')] : [diamonds(10)]),
+    ...(i < week.call ? [thing('call')] : [diamonds(week.diamonds / 3)]),
     thing(token, 2),
   ]);
 

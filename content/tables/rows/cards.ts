@@ -6,7 +6,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardConfig } from '#rules/activities/cards';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
-import { diamonds, privilege, thing } from '../things';
+import { BUDGET, payAt } from '../budget';
+import { diamonds, thing } from '../things';
 
 interface Card {
   readonly price: Parameters<typeof giftOf>[0] | 0;
@@ -30,7 +31,7 @@ function toConfig({ price, days = 0, hours, food = 0, dreams = 0, daily, atOnce 
 // biome-ignore format: a card a line
 const CARDS = [
   [Code.WholeLifeCard, { price: 98, hours: 2, food: 100, daily: [diamonds(40), thing('coin')], atOnce: [diamonds(300), thing('call', 10)] }],
-  [Code.WholeLifeCard1092, { price: 0, hours: 1 / 2, daily: [diamonds(10), privilege(2)] }],
+  [Code.WholeLifeCard1092, { price: 0, hours: 1 / 2, daily: payAt(0, BUDGET.cards.day) }],
   [Code.MonthCard, { price: 30, days: 30, hours: 1, food: 50, daily: [diamonds(40), thing('steak', 5)], atOnce: [diamonds(300)] }],
   [Code.MonthCard1009, { price: 12, days: 7, hours: 1, food: 30, daily: [diamonds(30), thing('yarn', 3)], atOnce: [diamonds(40)] }],
   [Code.PrivilegeCard, { price: 18, days: 30, hours: 1 / 2, food: 20, dreams: 1, daily: [thing('medal', 2), thing('scroll')], atOnce: [diamonds(100)] }],

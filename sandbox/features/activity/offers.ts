@@ -21,7 +21,7 @@ export interface Entry extends Omit<Offer, 'id' | 'costs'> {
   readonly period?: Period;
 }
 
-function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
+export function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
   const limit = most === undefined ? undefined : { most, ...(period ? { period } : { since: startDt }) };
   return { id: `activity${code}/${key}`, name: lineOf(code)?.name, limit, ...entry, costs };
 }

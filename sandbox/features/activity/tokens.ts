@@ -13,7 +13,7 @@ import { onRunEnd, runOf } from './runs';
 // What an activity is played with is worth something there alone: the pot brings it while a run lasts.
 
 /** So many an hour. */
-const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
+export const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
 addToPot((player) =>
   [...activities()].flatMap(({ code }) => {

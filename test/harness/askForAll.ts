@@ -1,0 +1,125 @@
+import { POT_WEEK } from '#content/tables/boards';
+import { type Pay, payAt } from '#content/tables/budget';
+import { THINGS } from '#content/tables/things';
+import { DAY } from '#define/Time';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '#sandbox/common/deeds';
+import { handOver } from '#sandbox/common/sales';
+import { grant, type Reward, times } from '#sandbox/common/trade';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import type { Player } from '#sandbox/core/Player';
+import { come } from '#sandbox/core/visits';
+import { type Activity, type Args, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { toOffer } from '#sandbox/features/activity/offers';
+import { runOf } from '#sandbox/features/activity/runs';
+import { tokensOf } from '#sandbox/features/activity/tokens';
+import { progress } from '#sandbox/features/campaign/progress';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { withLuck } from './luck';
+import { Newcomer } from './Newcomer';
+
+/** Things by their names in the budget. */
+export type Income = Partial<Record<keyof Pay, number>>;
+
+/**
+ * What activities bring a day, on the average of so many days, to somebody who does every task, asks for everything and never
+ * pays. He names each number and place that an activity has told him, so that none needs a player of its own.
+ */
+export const askForAll = (activities: readonly Activity[], days: number): Map<Code, Income> =>
+  withLuck('all', () => {
+    const newcomer = new Newcomer();
+    const { player } = newcomer;
+    const incomes = new Map<Code, Income>(activities.map(({ code }) => [code, {}]));
+    for (let day = 1; day <= days; day++) {
+      player.world.transact(() => {
+        beginDay(player, day);
+        for (const activity of activities) {
+          const run = runOf(player, activity.code);
+          if (run) addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
+        }
+      });
+      newcomer.wait(DAY);
+    }
+    return incomes;
+  });
+
+/** From where most activities are open, he gets on by so many stages and levels a day. */
+const START = 30;
+const STEPS = 3;
+
+/** All but paying, and more often than any task asks for. */
+const DEEDS = Object.values(Deed).filter((deed) => typeof deed === 'number' && deed !== Deed.RechargeMoney) as Deed[];
+const OFTEN = 1000;
+
+function beginDay(player: Player, day: number): void {
+  advance(player, START + STEPS * day);
+  raise(player, START + STEPS * day);
+  come(player);
+  for (const deed of DEEDS) happened(player, deed, OFTEN);
+}
+
+/** What pays each time is asked for so often a day. */
+const MOST = 100;
+
+function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+  const { code, claim, operate, offers, settle } = activity;
+  const rewards: Reward[] = [];
+  const ask = (act: () => Reward | undefined, most = MOST) => {
+    for (let i = 0; i < most; i++) {
+      const reward = unlessRefused(act);
+      if (!reward || !Object.keys(reward).length) return;
+      rewards.push(reward);
+    }
+  };
+  grant(player, times(tokensOf(code), POT_WEEK / 7));
+  for (const number of new Set(numbersIn([run, toldOf(player, activity, run)]))) {
+    const args: Args = new Proxy({}, { get: () => number });
+    if (claim) ask(() => grant(player, claim(player, run, args)));
+    if (operate) ask(() => operate(player, run, args).clientReward);
+  }
+  for (const entry of offers?.(player, run) ?? []) {
+    const offer = toOffer(code, run.startDt, entry);
+    if (!offer.goods && !offer.costs.length) ask(() => grant(player, handOver(player, offer)));
+  }
+  if (settle && run.endDt <= player.now + DAY) ask(() => grant(player, settle(player, run)), 1);
+  return rewards;
+}
+
+function toldOf(player: Player, { code, config = rowsOf(code), ...rules }: Activity, run: PlayerRun): unknown[] {
+  return [typeof config === 'function' ? config() : config, contentOf(code), rules.dataOf(player, run)];
+}
+
+function numbersIn(value: unknown): number[] {
+  if (typeof value === 'number') return [value];
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.values(value).flatMap((each, place) => [place, ...numbersIn(each)]);
+}
+
+function unlessRefused<T>(act: () => T): T | undefined {
+  try {
+    return act();
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+}
+
+/** However many there are, what they buy in their festival has a limit. */
+const FESTIVE: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
+const NAMES = [
+  ...Object.entries(THINGS).flatMap(([name, [, , , , type]]) => (FESTIVE.includes(type) ? [] : [name])),
+  ...['diamonds', 'devotion', 'privilege', 'potHours'],
+] as (keyof Pay)[];
+
+/** Shards of a hero and the points of a pass have no name there. */
+function addTo(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
+  const got = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
+  for (const name of got.length ? NAMES : []) {
+    const [[type, code, one]] = payAt(stage, { [name]: 1 });
+    const num = got.reduce((sum, each) => sum + (each.type === type && each.code === code ? (each.num ?? 0) : 0), 0);
+    if (num) income[name] = (income[name] ?? 0) + num / one / days;
+  }
+}
