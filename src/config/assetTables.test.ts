@@ -6,7 +6,7 @@ import { NameLO } from './tables/item';
 import { VipUpgradeLO } from './tables/vip';
 
 // biome-ignore format: as many to a line as fit
-const knownWeights = {
+const knownWeights: Readonly<Record<string, number>> = {
   ConstLO: 8, ErrorCodeLO: 8, ItemLO: 34, ItemTypeLO: 4, PropertyColorLO: 22, AttributeDescLO: 10, NameLO: 7, MailLO: 13,
   ModuleOpenLO: 19, ModuleHelpLO: 4, WayLO: 12, VipLO: 12, VipUpgradeLO: 21, PublicBuyCostLO: 8, BroadcastLO: 21,
   BroadcastLinkLO: 7, BroadcastSentencesLO: 4, GuideStepLO: 25, StorySubLO: 15, ActivityImgLO: 22, ActivityTaskLO: 11,
@@ -22,11 +22,18 @@ const knownWeights = {
   GuildTranscriptLO: 36, GuildDailyActNumRewardLO: 8,
 };
 
+const ADVICE = `Published assets have other columns or tables, and the client would read all that follows one as something else.
+What is new goes into a column that nobody fills yet, into the rows of an activity (ActivityRowsLO) or, for the server alone,
+into a table of SERVER_TABLES`;
+
 test('the columns are those that published assets have', () => {
   const tables = [...PRELOAD_TABLES, ...MAIN_TABLES];
-  expect(new Set(tables).size).toBe(135);
-  const weights = Object.fromEntries(tables.map((table) => [table.name, table.weight]));
-  expect(weights).toMatchObject(knownWeights);
+  const changed = tables.filter(({ name, weight }) => weight !== (knownWeights[name] ?? weight));
+  expect(
+    changed.map(({ name, columns }) => `${name}: ${Object.keys(columns).join(', ')}`),
+    ADVICE,
+  ).toEqual([]);
+  expect(new Set(tables).size, ADVICE).toBe(135);
 });
 
 test('sample rows with a wrong or missing column do not compile', () => {
