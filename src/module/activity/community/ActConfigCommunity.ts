@@ -1,19 +1,17 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PerformType } from '#define/PerformType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type ClubCode, clubDayOf } from '#rules/activities/community';
 import { isClaimable } from '#rules/activities/tasks';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
+import { isHosted } from './isHosted';
 
 const { COMMUNITY_WELFARE_ENTRANCE, COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK } = NoticeType;
 const { LIVE_STEAM_ENTRANCE, LIVE_STEAM_ONCE } = NoticeType;
 
-/** Both run only where the host has such a thing. */
-const isOpenBy = (type: PerformType) => () => (SDKMgr.Ins.getPerformConfig(type, false) ? undefined : false);
+const isOpen = (code: ClubCode) => (isHosted(code) ? undefined : false);
 
 const waiting = (code: ClubCode) => (ActivityModule.Ins.getData(code)?.tasks ?? []).filter(isClaimable);
 const hasDay = (): boolean => waiting(Code.GameCommunityTask).some(({ code }) => clubDayOf(code));
@@ -23,7 +21,7 @@ const hasTask = (): boolean => waiting(Code.GameCommunityTask).some(({ code }) =
 export class ActConfig335 implements ActConfig<ClubCode> {
   readonly view = 'CommunityWelfareEntrance';
   readonly moduleInfo = {
-    isOpen: isOpenBy(PerformType.CommunityWelfareEntrance),
+    isOpen,
     afterDataUpdate: () => NoticeMgr.Ins.updateNotice([COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK]),
   };
 
@@ -38,7 +36,7 @@ export class ActConfig335 implements ActConfig<ClubCode> {
 export class ActConfig339 implements ActConfig<ClubCode> {
   readonly view = 'GameLiveSteamEntrance';
   readonly moduleInfo = {
-    isOpen: isOpenBy(PerformType.LiveSteam),
+    isOpen,
     noticeFunc: (code: ClubCode) => waiting(code).length > 0,
   };
 

@@ -1,9 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
-import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PerformType } from '#define/PerformType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
-
-const isOn = (type: PerformType) => () => Boolean(SDKMgr.Ins.getPerformConfig(type, false));
+import { isHosted } from './isHosted';
 
 export default {
   CommunityWelfare: {
@@ -11,7 +9,7 @@ export default {
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '社区福利',
     noticeType: NoticeType.COMMUNITY_WELFARE_ENTRANCE,
-    isOpenFunc: isOn(PerformType.CommunityWelfareEntrance),
+    isOpenFunc: () => isHosted(Code.GameCommunityTask),
     ...toView('CommunityWelfareEntrance'),
   },
   LiveSteam: {
@@ -19,7 +17,7 @@ export default {
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '直播福利',
     noticeType: NoticeType.LIVE_STEAM_ENTRANCE,
-    isOpenFunc: isOn(PerformType.LiveSteam),
+    isOpenFunc: () => isHosted(Code.LiveTask),
     ...toView('GameLiveSteamEntrance'),
   },
 } satisfies HomeButtons;

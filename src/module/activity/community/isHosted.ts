@@ -1,0 +1,12 @@
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ClubCode } from '#rules/activities/community';
+
+const SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
+  [Code.GameCommunityTask]: PerformType.CommunityWelfareEntrance,
+  [Code.LiveTask]: PerformType.LiveSteam,
+};
+
+/** Both run only where the host has such a thing. */
+export const isHosted = (code: ClubCode): boolean => Boolean(SDKMgr.Ins.getPerformConfig(SWITCHES[code], false));
