@@ -18,7 +18,7 @@ export class BaseSDK extends BaseLog {
   purchase(_order: string): void {}
   gameReport(_report: object): void {}
   share(_invitation: Invitation): void {}
-  copyToClipBoard(_text: string, _done?: (isCopied: boolean) => void): void {}
+  copyToClipBoard(_text: string, _done: (isCopied: boolean) => void): void {}
   addShortcut(_shortcut: object): void {}
   cmd(_command: HostCommand, _done?: (answer: unknown) => void): void {}
   openURL(_url: string): void {}

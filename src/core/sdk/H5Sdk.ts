@@ -80,8 +80,8 @@ export class H5Sdk extends BaseSDK {
     );
   }
 
-  override copyToClipBoard(text: string, done?: (isCopied: boolean) => void): void {
-    done?.(this.copyThroughPage(text));
+  override copyToClipBoard(text: string, done: (isCopied: boolean) => void): void {
+    done(this.copyThroughPage(text));
   }
 
   override restart(): void {

@@ -1,4 +1,5 @@
 import { CMD_RESULT } from '#define/Client';
+import type { BaseSDK } from './BaseSDK';
 
 export interface HostCommand {
   type: string;
@@ -23,8 +24,19 @@ export interface Invitation {
 /** Gets an uncaught error: message, source, line, column and stack. */
 export type ErrorHandler = (message: string, source: string, line: number, column: number, stack: string) => void;
 
+/** What a mini-game host may do in the place of the page. */
+export const HOST_DEEDS = [
+  'copyToClipBoard',
+  'restart',
+  'exitGame',
+  'getOsCode',
+  'startWatchError',
+  'vibrateShort',
+] as const;
+type HostDeeds = Partial<Pick<BaseSDK, (typeof HOST_DEEDS)[number]>>;
+
 /** What a web page or a mini-game host offers the game in it. Where it lacks something, the page does what it can. */
-export interface PlatformHost {
+export interface PlatformHost extends HostDeeds {
   login(done: (answer: HostLoginAnswer) => void): void;
   loginOut?(): void;
   purchase?(order: unknown): void;
@@ -33,13 +45,7 @@ export interface PlatformHost {
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
   // Mini-game hosts alone
-  copyToClipBoard?(text: string, done: (isCopied: boolean) => void): void;
   addShortcut?(shortcut: object, done: () => void): void;
-  restart?(): void;
-  exitGame?(): void;
-  getOsCode?(): number;
-  startWatchError?(handler: ErrorHandler): void;
-  vibrateShort?(): void;
   /** By this the host speaks to the game. */
   callJsFunc?: (type: unknown, args: unknown[]) => void;
 }

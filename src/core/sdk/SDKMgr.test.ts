@@ -147,7 +147,9 @@ class MiniGameApp implements PlatformHost {
   gameReport() {}
   share() {}
   addShortcut() {}
-  restart() {}
+  restart() {
+    this.done.push('restart');
+  }
   exitGame() {}
   getOsCode() {
     return 4;
@@ -163,7 +165,10 @@ test('a mini-game host signs its user in and reports its game community', () => 
   expect(Object.fromEntries(asked.at(-1)!)).toMatchObject({ username: 'user', token: 'host-token', os_code: '4' });
   expect([facade.getPerformConfig(PerformType.BlockRecharge), facade.getOrderExt]).toEqual([true, { shop: 1 }]);
   facade.sdk.purchase('{"id":1}');
-  expect(app.done).toEqual([{ id: 1 }]);
+  facade.sdk.restart();
+  // What the host lacks is left to the page.
+  facade.sdk.vibrateShort();
+  expect(app.done).toEqual([{ id: 1 }, 'restart']);
 
   const told = vi.fn();
   GameLinks.Ins.updateGameClubData = told;

@@ -4,7 +4,7 @@ import { AgentConfig } from '../agent/AgentConfig';
 import { GameLinks, type Subscription } from '../agent/GameLinks';
 import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
-import type { ErrorHandler, HostCommand } from './PlatformHost';
+import { HOST_DEEDS, type HostCommand } from './PlatformHost';
 
 /** What the host's game community counts, by the host's names; of streams it counts the minutes. */
 const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
@@ -27,11 +27,10 @@ export class WechatXYXSdk extends H5Sdk {
   constructor() {
     super(globalThis.xyxPlatform);
     this.host.callJsFunc = (name, args) => this.callJS(name, args);
-  }
-
-  override copyToClipBoard(text: string, done: (isCopied: boolean) => void = () => {}): void {
-    if (this.host.copyToClipBoard) this.host.copyToClipBoard(text, done);
-    else super.copyToClipBoard(text, done);
+    for (const deed of HOST_DEEDS) {
+      const own = this.host[deed];
+      if (own) Object.assign(this, { [deed]: own.bind(this.host) });
+    }
   }
 
   override addShortcut(shortcut: object): void {
@@ -42,31 +41,8 @@ export class WechatXYXSdk extends H5Sdk {
     PopMgr.Ins.show('小游戏不支持直接切换账号');
   }
 
-  override restart(): void {
-    if (this.host.restart) this.host.restart();
-    else super.restart();
-  }
-
-  override exitGame(): void {
-    if (this.host.exitGame) this.host.exitGame();
-    else super.exitGame();
-  }
-
-  override getOsCode(): number {
-    return this.host.getOsCode?.() ?? super.getOsCode();
-  }
-
   override getDeviceId(): string {
     return '';
-  }
-
-  override startWatchError(handler: ErrorHandler): void {
-    if (this.host.startWatchError) this.host.startWatchError(handler);
-    else super.startWatchError(handler);
-  }
-
-  override vibrateShort(): void {
-    this.host.vibrateShort?.();
   }
 
   /** The host may have kept the game in the background for days. */
