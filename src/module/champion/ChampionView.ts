@@ -17,7 +17,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';
@@ -70,7 +70,7 @@ export class ChampionView extends BaseView {
     const module = ChampionModule.Ins;
     this.onTap('btn_close', this.close);
     this.onTap('btn_rank', this.showRanking);
-    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_help', toRules({ moduleId: Module.Champion }));
     this.onTap('btn_add', this.buyChallenges);
     this.onTap('challengeBtn', this.challenge);
     this.showNotice(NoticeType.Champion, 'challengeBtn');
@@ -167,10 +167,6 @@ export class ChampionView extends BaseView {
 
   private showRanking(): void {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'ChampionRank' });
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Champion });
   }
 
   private onBattleClose({ battleType, result }: BattleVo): void {

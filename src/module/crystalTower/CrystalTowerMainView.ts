@@ -12,7 +12,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { obtain } from '../entity/obtain';
@@ -79,7 +79,7 @@ export class CrystalTowerMainView extends BaseView {
     this.onTap('hundred_btn', this.openMany);
     this.onTap('exchange_btn', this.exchange);
     this.onTap('odds_btn', () => UIMgr.Ins.open(CrystalTowerOddsPanel, UILayerType.View));
-    this.onTap('help_btn', this.showRules);
+    this.onTap('help_btn', toRules({ moduleId: Module.CrystalTower }));
     this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
     this.listen(module, CrystalTowerEventType.Opened, (_, [prizes, num]) => this.onOpened(prizes, num));
     this.listen(module, CrystalTowerEventType.InfoUpdate, this.updateCounts);
@@ -224,10 +224,6 @@ export class CrystalTowerMainView extends BaseView {
   private exchange(): void {
     const next = nextOf(this.kind);
     if (next?.exchange?.checkEnough(true)) openExchange(next);
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.CrystalTower });
   }
 }
 

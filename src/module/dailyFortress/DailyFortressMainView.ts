@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressModule } from './DailyFortressModule';
@@ -32,7 +32,7 @@ export class DailyFortressMainView extends BaseView {
   override addEvents(): void {
     const type = Battle.EBattleTypeDailyFortress;
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_help', toRules({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
     this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.soon(this.showDreams));
@@ -101,9 +101,5 @@ export class DailyFortressMainView extends BaseView {
     this.chapter = chapter;
     this.showDreams();
     this.showNext();
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.DailyFortress });
   }
 }

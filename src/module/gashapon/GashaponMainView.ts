@@ -24,7 +24,7 @@ import {
 } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { pose } from '../battle/result/ResultPack';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
@@ -86,7 +86,7 @@ export class GashaponMainView extends BaseView {
     this.onTap('btn_1', () => module.draw(this.pool.Once));
     this.onTap('btn_10', () => module.draw(this.pool.Ten));
     this.onTap('btn_preview', () => UIMgr.Ins.open(GashaponDetailPanel, UILayerType.View));
-    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_help', toRules({ moduleId: Module.HeroGaCha }));
     this.onTap('busy', this.goOn);
     this.showNotice(NoticeType.gashapon1, 'btn_1');
     this.showNotice(NoticeType.gashapon10, 'btn_10');
@@ -178,10 +178,6 @@ export class GashaponMainView extends BaseView {
       const loader = hero && loaderOf(hero);
       if (loader) this.part(name, Lurker).hero = loader;
     }
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.HeroGaCha });
   }
 }
 

@@ -5,7 +5,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { lightTabs } from '../growth/showDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
@@ -46,7 +46,7 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.trainee));
-    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_help', toRules({ moduleId: Module.Magical }));
     this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.lightTabs));
   }
 
@@ -68,9 +68,5 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
       const page = PAGES[index];
       return magical !== undefined && 'isLit' in page && page.isLit(magical);
     });
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Magical });
   }
 }

@@ -12,7 +12,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleMgr } from '../battle/BattleMgr';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
@@ -42,7 +42,7 @@ export class SeasonArenaMainView extends BaseView {
   override addEvents(): void {
     const arena = SeasonArenaModule.Ins;
     this.onTap('back_btn', this.close);
-    this.onTap('help_btn', this.showHelp);
+    this.onTap('help_btn', toRules({ moduleId: Module.SeasonArena }));
     this.onTap('rank_btn', () => this.showRanking('SeasonArenaRank'));
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
     this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));
@@ -120,9 +120,5 @@ export class SeasonArenaMainView extends BaseView {
 
   private showRanking(configName: string): void {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.SeasonArena });
   }
 }

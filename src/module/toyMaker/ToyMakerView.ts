@@ -18,7 +18,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { toRules } from '../common/help/toRules';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { followPurse } from '../growth/followPurse';
 import { DriftingToys } from './DriftingToys';
@@ -79,7 +79,7 @@ export class ToyMakerView extends BaseView {
     this.onTap('btn_common', () => this.grab(ToyMachineType.Common));
     this.onTap('btn_senior', () => this.grab(ToyMachineType.Senior));
     this.onTap('btn_preview', () => UIMgr.Ins.open(ToyMakerPreView, UILayerType.View));
-    this.onTap('instructions', this.showRules);
+    this.onTap('instructions', toRules({ moduleId: Module.ToyMaker }));
     this.onTap('busy', this.showPrizes);
     this.showNotice(NoticeType.toyMakerCommonRedpoint, 'btn_common');
     this.showNotice(NoticeType.toyMakerSeniorRedpoint, 'btn_senior');
@@ -157,10 +157,6 @@ export class ToyMakerView extends BaseView {
   private rest(): void {
     this.getElm('busy')!.active = false;
     this.machine.rest();
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('instructions')!, { moduleId: Module.ToyMaker });
   }
 }
 

@@ -28,7 +28,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
-import { showRulesAt } from '../common/help/showRulesAt';
+import { showRulesAt } from '../common/help/toRules';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf } from '../common/hero/heroLook';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
@@ -83,7 +83,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_help', (_, [button]) => showRulesAt(button.node, { moduleId: this._curModuleId }));
     this.onTap('btn_rank', () => this.openRanking('Rank'));
     this.onTap('btn_reward', () => this.openRanking('Reward'));
     this.onTap('challenge_trial_btn', this.challenge);
@@ -287,9 +287,5 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private openRanking(page: 'Rank' | 'Reward'): void {
     const configName = `${bossTabOf(this._curModuleId).ranks}${page}`;
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: this._curModuleId });
   }
 }

@@ -19,7 +19,7 @@ import { prizeNow } from '#rules/activities/prizes';
 import type { AnswerOf } from '#rules/activities/types';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
@@ -70,7 +70,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.onTap('preview_btn', this.showLaps);
     this.onTap('use_one_btn', () => this.roll(1, 'use_one_btn'));
     this.onTap('use_ten_btn', () => this.roll(10, 'use_ten_btn'));
-    this.onTap('help_btn', this.showHelp);
+    this.onTap('help_btn', toRules({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('conver_btn', () => ActivityModule.Ins.openViewByCode(Code.FestivalExchangeShop));
     this.onTap('get_reward_btn', this.takeLap);
     this.onTap('has_num_node', () => this.cost && showWaysTo(this.cost));
@@ -196,10 +196,6 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
 
   private showLaps(): void {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'Act343RoundRewards' });
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: getActivityModuleId(this.code) });
   }
 
   private blockTouch(isBlocked: boolean): void {

@@ -12,7 +12,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import type { AnswerOf } from '#rules/activities/types';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
 import { ActivityModule } from '../common/ActivityModule';
@@ -67,7 +67,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
       this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.smash(index));
     });
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_reward', () =>
       UIMgr.Ins.open(ActView340RewardPanel, UILayerType.View, { activityCode: this.code }),
     );
@@ -236,9 +236,5 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
 
   private peep(): void {
     for (const can of this.cans) can.peep(Math.random() < PEEPERS);
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) });
   }
 }

@@ -10,7 +10,7 @@ import { UIUtils } from '#extension/effect/UIUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { ownedOf } from '../../entity/ownedOf';
@@ -50,6 +50,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   override code = Code.LiveRefreshShop;
 
   /** Nothing while the crew carries others in: what has gone can't be bought any more. */
+  private readonly _onHelpBtnHandler = toRules({ content: HELP });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
   /** Names the goods on the strip; 0 as the view opens. */
@@ -145,10 +146,6 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   _onRefreshBtnHandler(): void {
     const offer = refreshOffer();
     if (offer && this.rewardsList.length) purchase(offer, this.button('btn_refresh'));
-  }
-
-  _onHelpBtnHandler(): void {
-    showRulesAt(this.getElm('btn_help')!, { content: HELP });
   }
 
   clickPreviewHandler(): void {

@@ -12,7 +12,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { bestTool, Felling } from '#rules/activities/moonTree';
 import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
@@ -27,6 +27,8 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   override skinName = 'activity/prefabs/views/ActView19';
   override code = Code.CutDownTrees as const;
   override isOpaque = true;
+
+  private readonly _onBtnHelpTap = toRules({ moduleId: getActivityModuleId(this.code) });
 
   override addEvents(): void {
     super.addEvents();
@@ -86,9 +88,5 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
       ...{ cost: [cost], costTips: `，换上${tip}吗？` },
       clickCB: ({ type }) => type === 1 && this.operate({ operType: Felling.BuyTool, id }),
     });
-  }
-
-  private _onBtnHelpTap(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) });
   }
 }

@@ -12,7 +12,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { obtain } from '../../entity/obtain';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
 import { ActivityModule } from '../common/ActivityModule';
@@ -61,7 +61,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     super.addEvents();
     const module = ActivityModule.Ins;
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_help', toRules({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_rank_person', this.openRanking);
     this.onTap('btn_rank_guild', () => UIMgr.Ins.open(ActView23RankRewardSubView, UILayerType.View));
     this.onTap('ColorBtn', this.addCoal);

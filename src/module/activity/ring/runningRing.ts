@@ -11,7 +11,7 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import { prizeNow } from '#rules/activities/prizes';
 import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { AnswerOf, DataOf } from '#rules/activities/types';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
 import { ActivityModule } from '../common/ActivityModule';
@@ -35,6 +35,7 @@ const NEEDED_ROUNDS = 1;
 export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
   abstract class RingRunning extends base {
     override code: Code = ring;
+    readonly onBtnHelpTap = toRules({ moduleId: getActivityModuleId(ring) });
 
     protected get runner(): RingRunner {
       return this.part('runner', RingRunner);
@@ -99,10 +100,6 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       const { drawn }: AnswerOf<RingCode> = JSON.parse(answer.info ?? '{"drawn":[]}');
       if (this.part('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
       else this.playPicture(answer, this.pictureOf(drawn));
-    }
-
-    onBtnHelpTap(): void {
-      showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(ring) });
     }
 
     private run(times: number, button: string): void {

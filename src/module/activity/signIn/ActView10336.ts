@@ -4,7 +4,7 @@ import { dateAt } from '#define/days';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView10336RewardItemComp';
 import type { ParcelDay } from './ActView10336RewardItemComp';
@@ -31,7 +31,7 @@ export class ActView10336 extends ActivityBasePanel<Code.DoubleElevenSignIn> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_help', toRules({ content: FESTIVAL_HELP }));
     this.onRowTap('day_list', ({ day }: ParcelDay) => this.choose(day));
   }
 
@@ -61,9 +61,5 @@ export class ActView10336 extends ActivityBasePanel<Code.DoubleElevenSignIn> {
     this._chooseDay = day;
     this.label('lb_tasks').string = `第${day}天 完成任务福利`;
     this.updateTask();
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('btn_help')!, { content: FESTIVAL_HELP });
   }
 }

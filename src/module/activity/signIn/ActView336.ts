@@ -1,7 +1,7 @@
 import { ListView } from '#component/list/ListView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView10336TaskComp';
 import { ActView336ItemComp, ActView336ItemCompEvent } from './ActView336ItemComp';
@@ -32,7 +32,7 @@ export class ActView336 extends ActivityBaseView<Code.HalloweenSignIn> {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_help', toRules({ content: FESTIVAL_HELP }));
     this.pumpkins.forEach((pumpkin, i) => {
       this.listen(pumpkin, ActView336ItemCompEvent.clickEvent, () => this.choose(i + 1));
     });
@@ -65,9 +65,5 @@ export class ActView336 extends ActivityBaseView<Code.HalloweenSignIn> {
       this.pumpkins[i].show(each, each.day === day);
     });
     this.updateInfoByChoose();
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('btn_help')!, { content: FESTIVAL_HELP });
   }
 }

@@ -6,7 +6,7 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
@@ -26,7 +26,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('helpBtn', this.showHelp);
+    this.onTap('helpBtn', toRules({ content: this.info?.config?.[1] }));
     this.onTap('signBtn', this.sign);
   }
 
@@ -64,9 +64,5 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   private sign(): void {
     const day = claimableDay(Code.DailySignIn);
     if (day) this.claim({ day }, 'signBtn');
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('helpBtn')!, { content: this.info?.config?.[1] });
   }
 }

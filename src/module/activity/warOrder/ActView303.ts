@@ -9,7 +9,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, nextRare } from '#rules/activities/honor';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { showRulesAt } from '../../common/help/toRules';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../common/hero/heroLook';
 import type { TaskRow } from '../../common/TaskRow';

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
 import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView123Comp';
@@ -38,7 +38,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: [...this.rules] }));
+    this.onTap('btn_help', toRules({ content: this.rules }));
     this.onTap(this.buyButton, this._onBtnActivateTap);
   }
 

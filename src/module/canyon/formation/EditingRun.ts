@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
@@ -23,7 +23,7 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    this.onTap('help_btn', this.showRules);
+    this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
   }
 
@@ -42,9 +42,5 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     const release = this.hold('enter_btn');
     const slots = slotsOf(this._curSelecter.getPlaces());
     CanyonProxy.Ins.EnterIntoRequest({ slots }, [() => this.close()], release);
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.Canyon });
   }
 }

@@ -21,7 +21,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
@@ -45,7 +45,7 @@ export class CanyonMainView extends BaseView {
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.onTap('help_btn', this.showRules);
+    this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('rank_btn', () =>
       UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'CanyonRank' }),
     );
@@ -142,9 +142,5 @@ export class CanyonMainView extends BaseView {
       .repeatForever()
       .start();
     this.own(() => talk.stop());
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.Canyon });
   }
 }

@@ -7,7 +7,7 @@ import { type Margin, Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { showRulesAt } from '../../common/help/toRules';
 import {
   BattleFormationModule,
   BattleFormationModuleEventType,
@@ -56,7 +56,7 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
-    this.onTap('helpBtn', this.showHelp);
+    this.onTap('helpBtn', (_, [button]) => showRulesAt(button.node, { moduleId: this._curSelecter.helpId }));
     this.onTap('useFormationBtn', this.useTeam);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this._onModuleTeamInfoUpdate);
   }
@@ -133,10 +133,5 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
       const use = { moduleId: this.request.moduleId, teamId };
       BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.hold('useFormationBtn'));
     }
-  }
-
-  private showHelp(): void {
-    const { helpId: moduleId } = this._curSelecter;
-    showRulesAt(this.getElm('helpBtn')!, { moduleId });
   }
 }

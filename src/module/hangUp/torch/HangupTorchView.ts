@@ -16,7 +16,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EColorType_Common_Enum as Color, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonModule } from '../../common/CommonModule';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { nameColor } from '../../common/nameColor';
 import { watchAmount } from '../../entity/keepers';
 import { obtain } from '../../entity/obtain';
@@ -50,7 +50,7 @@ export class HangupTorchView extends BasePanel {
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);
-    this.onTap('btn_info', this.showRules);
+    this.onTap('btn_info', toRules({ moduleId: Module.HangUpSystemTurret }));
     this.onTap('contentNode', this.showDetails);
     this.onTap('btnUse', this.use);
     const list = this.list.node;
@@ -166,9 +166,5 @@ export class HangupTorchView extends BasePanel {
 
   private showDetails(): void {
     if (this.torch) UIMgr.Ins.open(HangupTorchDetailView, UILayerType.View, { code: this.torch.id });
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('btn_info')!, { moduleId: Module.HangUpSystemTurret });
   }
 }

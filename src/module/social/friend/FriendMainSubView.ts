@@ -15,7 +15,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import { POWER_ITEM } from '#rules/friend/friends';
-import { showRulesAt } from '../../common/help/showRulesAt';
+import { toRules } from '../../common/help/toRules';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { PhotoBooth } from './booth/PhotoBooth';
@@ -57,7 +57,7 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.onTap('btn_refresh', this.onBtnRefreshTap);
     this.onTap('record_btn', this.onBtnRecordTap);
     this.onTap('btn_add', buyPower);
-    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_help', toRules({ moduleId: Module.Friend }));
     this.onTap('btn_addMe', this.invite);
     this.onTap('gp_can0', this.openCan0);
     this.onTap('gp_can1', this.openCan1);
@@ -160,10 +160,6 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     FriendModule.Ins.answerAll(isAgreed, () => {
       for (const release of releases) release();
     });
-  }
-
-  private showHelp(): void {
-    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Friend });
   }
 
   /** Whoever comes by the link asks the player. */

@@ -12,7 +12,7 @@ import type { GetRevengeListR_FriendPet_S2C as RevengeList } from '#proxy/Friend
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { CommonModule } from '../../../common/CommonModule';
-import { showRulesAt } from '../../../common/help/showRulesAt';
+import { toRules } from '../../../common/help/toRules';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
@@ -56,7 +56,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
 
   override addEvents(): void {
     this.onTap('closeBtn', () => (this.page?.leave ?? (() => this.close()))());
-    this.onTap('helpBtn', () => showRulesAt(this.getElm('helpBtn')!, { moduleId: Module.FriendPet }));
+    this.onTap('helpBtn', toRules({ moduleId: Module.FriendPet }));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
     this.onTap('revengeBtn', () =>
       FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.hold('revengeBtn')),

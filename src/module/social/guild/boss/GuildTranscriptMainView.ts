@@ -19,7 +19,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../../../battle/BattleMgr';
 import { CommonModule } from '../../../common/CommonModule';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
-import { showRulesAt } from '../../../common/help/showRulesAt';
+import { toRules } from '../../../common/help/toRules';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../../common/hero/heroLook';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
@@ -51,7 +51,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   override addEvents(): void {
     const type = Battle.EBattleTypeGuildTranscript;
     this.onTap('back_btn', this.close);
-    this.onTap('help_btn', this.showRules);
+    this.onTap('help_btn', toRules({ moduleId: Module.GuildTranscript }));
     this.onTap('reward_btn', () => openBossRewards(this.shown.id));
     this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
     this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);
@@ -165,9 +165,5 @@ export class GuildTranscriptMainView extends GuildBasePanel {
 
   private challenge(isBought: boolean): void {
     GuildModule.Ins.bosses.challenge(isBought, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
-  }
-
-  private showRules(): void {
-    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.GuildTranscript });
   }
 }

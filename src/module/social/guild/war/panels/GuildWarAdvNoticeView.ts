@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { showRulesAt } from '../../../../common/help/showRulesAt';
+import { toRules } from '../../../../common/help/toRules';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildModule } from '../../GuildModule';
 import { GuildWarEventType } from '../GuildWarEventType';
@@ -33,7 +33,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('help_btn', () => showRulesAt(this.getElm('help_btn')!, { moduleId: Module.GuildWar }));
+    this.onTap('help_btn', toRules({ moduleId: Module.GuildWar }));
     this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
     this.onTap('status_btn', this.enter);
     this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () => this.soon(this.showStanding));

@@ -2,7 +2,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { showRulesAt } from '../../../../common/help/showRulesAt';
+import { toRules } from '../../../../common/help/toRules';
 import { editingTeams } from '../../../../formation/editor/editingTeams';
 import type { IFormationSelecter } from '../../../../formation/editor/IFormationSelecter';
 import { ModuleFormationSelecter } from '../../../../formation/editor/ModuleFormationSelecter';
@@ -17,7 +17,7 @@ export class GuildWarFormationShowView extends editingTeams(GuildBaseView) {
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
-    this.onTap('helpBtn', () => showRulesAt(this.getElm('helpBtn')!, { moduleId: Module.GuildWar }));
+    this.onTap('helpBtn', toRules({ moduleId: Module.GuildWar }));
   }
 
   override updateView(): void {
