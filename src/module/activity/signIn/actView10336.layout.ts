@@ -52,6 +52,6 @@ export default layout(
       part('SLCHelperScale', { maxScale: 1.12 }),
     ),
     label('lb_tasks', '', { at: [0, -124], style: { size: 29 } }),
-    taskList('task_list', 620, { at: [0, -154], anchor: [0.5, 1] }),
+    taskList(620, { at: [0, -154], anchor: [0.5, 1] }),
   ]),
 );

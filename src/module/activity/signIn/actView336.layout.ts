@@ -53,7 +53,7 @@ export default layout(
           label('lb_take', '点击可领取奖励', { at: [-320, 3], align: 'left', style: { size: 26 } }),
           dayRewardList('reward_list', 84, { at: [320, 3], anchor: [1, 0.5] }),
         ]),
-        taskList('taskNode', 692, { at: [0, -164], anchor: [0.5, 1] }),
+        taskList(692, { at: [0, -164], anchor: [0.5, 1] }),
       ]),
       { top: 0 },
     ),

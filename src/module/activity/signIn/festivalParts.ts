@@ -19,14 +19,14 @@ import {
 } from '#component/kit';
 
 /** What is to be done on the day that is looked at. */
-export const taskList = (name: string, width: number, spot: Spot): Tree => {
+export const taskList = (width: number, spot: Spot): Tree => {
   const left = 24 - width / 2;
   const row = frame('task', 'panel/card', { size: [width, 104] }, [
     label('taskDescText', '', { at: [left, 22], align: 'left', size: [width - 230, 36], style: { size: 26 } }),
     progressBar('progress', { at: [left + (width - 236) / 2, -18], size: [width - 236, 30], textSize: 22 }),
     commonButton('btn', '前往', { at: [width / 2 - 96, 3], size: [156, 74], skin: 'yellow' }),
   ]);
-  return list(name, {
+  return list('taskNode', {
     type: 'vertical',
     gap: 12,
     ...spot,

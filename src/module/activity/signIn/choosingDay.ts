@@ -1,0 +1,50 @@
+import { ListView } from '#component/list/ListView';
+import type { TaskSignInCode } from '#rules/activities/signIns';
+import { toRules } from '../../common/help/toRules';
+import type { ActivityShowing, ActivityWish } from '../common/page/showingActivity';
+import './ActView10336TaskComp';
+import { dayTasks, FESTIVAL_HELP } from './festivalDays';
+import { claimableDay, dataOf } from './signInDays';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Shows a sign-in whose days bring tasks: the player looks at one of them. */
+export function choosingDay<B extends AnyView>(base: B, code: TaskSignInCode) {
+  abstract class DayChoosing extends base {
+    override code: number = code;
+
+    protected _curDay = 0;
+    /** What the player looks at; it stays when a day begins. */
+    protected _chooseDay = 0;
+
+    override initRunData(wish: ActivityWish | undefined): void {
+      super.initRunData(wish);
+      this._chooseDay = 0;
+    }
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onTap('btn_help', toRules({ content: FESTIVAL_HELP }));
+    }
+
+    override updateView(): void {
+      this._curDay = dataOf(code).day;
+      this.choose(this._chooseDay || claimableDay(code) || this._curDay);
+    }
+
+    choose(day: number): void {
+      this._chooseDay = day;
+      this.updateInfoByChoose();
+    }
+
+    updateInfoByChoose(): void {
+      this.updateTask();
+    }
+
+    updateTask(): void {
+      this.part('taskNode', ListView).dataProvider = dayTasks(code, this._chooseDay);
+    }
+  }
+  return DayChoosing;
+}
