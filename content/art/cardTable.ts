@@ -1,7 +1,7 @@
 import { bone } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sleeper } from './daydreams';
-import { dressed, headOf, without } from './heads';
+import { armless, headOf } from './heads';
 import { label } from './lettering';
 import { paw, sparkle } from './marks';
 import { BRASS, type Fade } from './palette';
@@ -70,8 +70,6 @@ export const table = (height: number) =>
     .map(([x, y, angle]) => at(x, y, bone(), 0.5, angle))
     .join('');
 
-const ARMS = ['weapon', 'shield', 'pennants', 'armFar', 'armNear', 'pawFar', 'pawNear', 'tail'] as const;
-
 export const PLAYERS = ['bulldog_pirate', 'husky_wrecker', 'summoner_marshal', 'poodle_rose'] as const;
 export const FACES = ['calm', 'happy'] as const;
 
@@ -79,7 +77,7 @@ export const FACES = ['calm', 'happy'] as const;
 export const player = (id: string, face: (typeof FACES)[number]) =>
   clip(
     boxOutline(-150, -280, 300, 280, 0),
-    at(0, 60, dressed(id, without(...ARMS), ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
+    at(0, 60, armless(id, ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
   );
 
 const back = () =>

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, without } from './heads';
+import { neckUp } from './heads';
 import { paw } from './marks';
 import { castle, cloud, halos, rays, scatter } from './scenery';
 
@@ -137,21 +137,8 @@ export const dust = () =>
     .map(([x, y, r]) => ellipse(x, y, r * 1.3, r, '#FFF3D9', { opacity: 0.9 }))
     .join('');
 
-const BELOW_THE_NECK = [
-  'aura',
-  'tail',
-  'legFar',
-  'legNear',
-  'torso',
-  'armFar',
-  'weapon',
-  'pawFar',
-  'armNear',
-  'pawNear',
-];
-
 /** Head and nothing else; its neck is at 0, 0. */
-export const driver = () => at(0, 84, dressed('corgi_cannon', without(...BELOW_THE_NECK, 'strike'), 'happy', 'shout'));
+export const driver = () => at(0, 84, neckUp('corgi_cannon', {}, 'happy', 'shout'));
 
 /** Points at what can be won: up, from its own middle. */
 export const arrow = (isLit: boolean) =>

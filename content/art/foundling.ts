@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { neckUp, without } from './heads';
 import { pupEyes } from './pup';
 import { castle, cloud, flower, pine, rays, tuft } from './scenery';
 import { sticker } from './stickers';
@@ -37,19 +37,6 @@ export const street = () =>
       rect(0, height - 4, width, 4, 0, INK),
   );
 
-const BODY = [
-  'aura',
-  'tail',
-  'legFar',
-  'legNear',
-  'torso',
-  'armFar',
-  'weapon',
-  'pawFar',
-  'armNear',
-  'pawNear',
-] as const;
-
 const CARTON = ['#E8B67A', '#C08A4C'] as const;
 
 /** Its lower edge is at 0. */
@@ -62,11 +49,8 @@ export const boxInside = () =>
 
 /** His eyes are at 0. */
 export const foundling = () =>
-  at(
-    0,
-    136,
-    dressed('retriever_guard', { ...without(...BODY, 'collar', 'hat', 'ribbon', 'strike'), eyes: pleading }, 'rest'),
-  ) + at(58, -22, sticker('droplet', 20, 2.6));
+  at(0, 136, neckUp('retriever_guard', { ...without('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest')) +
+  at(58, -22, sticker('droplet', 20, 2.6));
 
 const pleading = () => at(3, 2, pupEyes(), 0.86) + line('M-38 -24Q-26 -36 -12 -33M44 -24Q32 -36 18 -33', INK, 5);
 

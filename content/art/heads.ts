@@ -91,8 +91,18 @@ export function cheering(character: Character, thing: string) {
   );
 }
 
-/** The head alone, its middle at 0, 0, with a look of its eyes and mouth. */
-export function headWith(id: string, bare: readonly string[], ...moods: readonly string[]) {
-  const others = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone));
-  return at(-2, 136, dressed(id, without(...others.map(({ name }) => name), ...bare), ...moods));
+export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
+
+/** Whoever keeps his arms behind something. Feet at 0, 0. */
+export const armless = (id: string, ...moods: readonly string[]) =>
+  dressed(id, without(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
+
+/** Head and collar, in the place that they have above the body. */
+export function neckUp(id: string, clothes: Clothes, ...moods: readonly string[]) {
+  const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD.has(bone) && bone !== 'neck');
+  return dressed(id, { ...without(...body.map(({ name }) => name)), ...clothes }, ...moods);
 }
+
+/** The head alone, its middle at 0, 0, with a look of its eyes and mouth. */
+export const headWith = (id: string, bare: readonly string[], ...moods: readonly string[]) =>
+  at(-2, 136, neckUp(id, without('collar', ...bare), ...moods));

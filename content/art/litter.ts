@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
-import { ARMS, raisedArms } from './loads';
+import { ARMS, dressed, without } from './heads';
+import { raisedArms } from './loads';
 import { type Fade, RED } from './palette';
 import { rays } from './scenery';
 

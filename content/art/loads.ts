@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { ARMS, dressed, without } from './heads';
 import { paw } from './marks';
 import { BRASS, COCOA, type Fade, QUALITIES } from './palette';
 import { rays } from './scenery';
@@ -67,8 +67,6 @@ export const raisedArms = (cloth: string, fur: string) =>
         ) + circle(4 + 82 * side, -196, 14, fur, ink()),
     )
     .join('');
-export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
-
 /** From one stone on a hair-do to a cart. Feet at 0, 0. */
 const CARRIERS: readonly ((piece: Piece) => string)[] = [
   (piece) => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') + at(2, -150, piece(46), 1, -6),

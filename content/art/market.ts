@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { armless } from './heads';
 import { type Fade, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
@@ -24,11 +24,9 @@ function awning(width: number, colors: readonly Fade[]) {
   ).join('');
 }
 
-const ARMS = ['weapon', 'shield', 'pennants', 'armFar', 'armNear', 'pawFar', 'pawNear', 'tail'] as const;
-
 /** He leans on his counter, whose edge is at 0, with both cheeks full. */
 const trader = (id: string, sweet: string) =>
-  clip(boxOutline(-150, -300, 300, 300, 0), at(0, 56, dressed(id, without(...ARMS), 'happy'))) +
+  clip(boxOutline(-150, -300, 300, 300, 0), at(0, 56, armless(id, 'happy'))) +
   circle(-46, -62, 23, '#FFB9A0', ink(4)) +
   circle(58, -62, 23, '#FFB9A0', ink(4)) +
   line('M10 -54L-34 -6', INK, 10) +

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, without } from './heads';
+import { neckUp, without } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
 
@@ -92,27 +92,8 @@ export const beam = (length: number) =>
 const HULL = 'M-138 10C-138 -62 -70 -88 6 -88C92 -88 146 -50 146 8C146 66 90 92 6 92C-74 92 -138 74 -138 10Z';
 const COAT: Stop[] = ['#F9B45E', '#E08934'];
 const PORT = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
-const BODY = [
-  'aura',
-  'pennants',
-  'tail',
-  'legFar',
-  'legNear',
-  'torso',
-  'armFar',
-  'weapon',
-  'torch',
-  'pawFar',
-  'armNear',
-];
 
-const captain = () =>
-  at(
-    -34,
-    62,
-    dressed('summoner_marshal', without(...BODY, 'pawNear', 'collar', 'ribbon', 'strike'), 'open', 'shout'),
-    0.58,
-  );
+const captain = () => at(-34, 62, neckUp('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
 
 /** It turns behind the boat. */
 export const propeller = () =>
