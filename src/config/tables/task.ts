@@ -3,24 +3,26 @@ import { Rewards } from '../schema/entities';
 import { Picture, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
+/** What both kinds of tasks ask for and pay, and what their rows say. Columns keep their order. */
+const goal = {
+  code: Int,
+  type: Int,
+  subType: Int,
+  level: Int,
+  target: listOf(Float),
+  rewards: Rewards,
+  costs: Rewards,
+  icon: Picture,
+};
+const saying = { name: Text, desc: Text, progress: Int, jumpModule: Int, jumpModuleParams: Text };
+
 /** Daily and weekly tasks. */
 export class TaskLO extends table(
   { key: 'code' },
   {
-    code: Int,
-    type: Int,
-    subType: Int,
-    level: Int,
-    target: listOf(Float),
-    rewards: Rewards,
-    costs: Rewards,
-    icon: Picture,
+    ...goal,
     title: Text,
-    name: Text,
-    desc: Text,
-    progress: Int,
-    jumpModule: Int,
-    jumpModuleParams: Text,
+    ...saying,
     isInit: Int,
     /** The task that comes before this one; 0 for none. */
     preTask: rowOf((): unknown => TaskLO),
@@ -32,25 +34,7 @@ export class TaskLO extends table(
   },
 ) {}
 
-export class SecondAchievementTaskLO extends table(
-  { key: 'code' },
-  {
-    code: Int,
-    type: Int,
-    subType: Int,
-    level: Int,
-    target: listOf(Float),
-    rewards: Rewards,
-    costs: Rewards,
-    icon: Picture,
-    name: Text,
-    desc: Text,
-    progress: Int,
-    jumpModule: Int,
-    jumpModuleParams: Text,
-    battleType: Int,
-  },
-) {}
+export class SecondAchievementTaskLO extends table({ key: 'code' }, { ...goal, ...saying, battleType: Int }) {}
 
 /** `exp` leads from a level to the next. */
 export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}
