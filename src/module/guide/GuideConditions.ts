@@ -145,7 +145,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     /** Whoever has just lost hears at once what to do, whatever else there is to tell. */
     lost: () => hasLost && (guide.isLeading || HomeNews.Ins.isFree),
     /** Where a step under way leads is up to the step. */
-    cameHome: () => guide.isLeading || (guide.hasRested && HomeNews.Ins.isCalm),
+    cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || HomeNews.Ins.isCalm)),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

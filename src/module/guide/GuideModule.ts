@@ -5,10 +5,12 @@ import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
+import { pointer } from '#engine/input/Pointer';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { HomeNews } from '../common/HomeNews';
@@ -33,6 +35,10 @@ const CALM = 300;
 const PATIENCE = 8000;
 /** Milliseconds that belong to the player after a lesson, however many more are due. */
 const REST = 30_000;
+/** Milliseconds without a touch after which a lesson may surprise the player: sooner he may be about to tap something. */
+const HESITATION = 1500;
+/** Milliseconds for which nothing leads back to a page that the player has closed. */
+const ENOUGH = 60_000;
 
 /** Leads a beginner through the game: one step at a time, and only while its target can be touched. */
 @MVCRegister
@@ -50,6 +56,15 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private freeSince = 0;
   private awaySince = 0;
   private endedAt = Number.NEGATIVE_INFINITY;
+  /** The present step doesn't follow another one. */
+  private isSurprise = false;
+  private wasShown = false;
+  /** The player has gone on from its beginning, to wherever he liked. */
+  private hasGone = false;
+  /** The player is where the step that is looked at would lead him. */
+  isThere = false;
+  /** When the player closed which page. */
+  private readonly left = new Map<string, number>();
 
   /** The player, or the host, wants none. */
   get isSkip(): boolean {
@@ -63,10 +78,12 @@ export class GuideModule extends BaseModule<GuideEvents> {
   override onEnterGame(): void {
     guideConditionsRegiste(this);
     this.every(PACE, this.tiggerCheck);
+    this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.left.set(page, clock.now()));
   }
 
   override onExitGame(): void {
     this.done.clear();
+    this.left.clear();
     this.endStep();
     this.show(undefined);
   }
@@ -113,7 +130,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private startNext(): void {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
-      if (!next || !this.terms.isSo(next.condition, 'all')) continue;
+      if (!next || !this.isDue(next)) continue;
       // Somebody was faster than the guide: the next look finds what follows.
       if (this.terms.isSo(next.operation, 'any')) this.finish([next.id]);
       else this.begin(next);
@@ -121,8 +138,22 @@ export class GuideModule extends BaseModule<GuideEvents> {
     }
   }
 
+  /** Whoever is on the way of a step by himself has begun it, unless he has just been there. */
+  private isDue(step: GuideStepLO): boolean {
+    const { terms } = this;
+    const pages = terms.isPatient(step) ? terms.pagesOf(step) : [];
+    this.isThere = pages.some((page) => UIMgr.Ins.isOpenAndShowed(page));
+    const hasSeenEnough = pages.some(
+      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + ENOUGH,
+    );
+    return !hasSeenEnough && terms.isSo(step.condition, 'all');
+  }
+
   private begin(step: GuideStepLO): void {
     this.step = step;
+    this.isSurprise = !HomeNews.Ins.isTeaching;
+    this.wasShown = false;
+    this.hasGone = this.isThere;
     HomeNews.Ins.keepLesson(true);
     this.awaySince = clock.now();
     StoryMgr.Ins.play(step.storyID);
@@ -136,8 +167,16 @@ export class GuideModule extends BaseModule<GuideEvents> {
     else if (now - this.awaySince > PATIENCE) this.finish([this.step!.id]);
     if (typeof sign === 'string') {
       this.freeSince = now;
+      this.hasGone ||= this.wasShown && UIMgr.Ins.getTopView(UILayerType.View) !== null;
       this.show(undefined);
-    } else if (now - this.freeSince > CALM) this.show(sign);
+    } else if (now - this.freeSince > CALM) this.lead(sign);
+  }
+
+  private lead(sign: GuideSign): void {
+    this.hasGone ||= !sign.isFirst;
+    // He had something else in mind.
+    if (this.hasGone && sign.isFirst && this.terms.isPatient(this.step!)) this.endStep();
+    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
   }
 
   /** Another view than the guide's own is about to open. */
@@ -149,6 +188,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private show(sign: GuideSign | undefined): void {
     if (sign?.area.node === this.sign?.area.node && sign?.stepId === this.sign?.stepId) return;
     this.sign = sign;
+    this.wasShown ||= sign !== undefined;
     if (sign) UIMgr.Ins.open(GuideView, UILayerType.Guide, sign);
     else UIMgr.Ins.close(GuideView);
   }

@@ -21,10 +21,15 @@ export type GuideFinders = Answers<GuideFinder, Node | null | undefined>;
 /** What the player is shown of a step: where to touch, and what is said about it. */
 export interface GuideSign {
   readonly stepId: number;
+  /** The step begins here, and doesn't go on from here. */
+  readonly isFirst: boolean;
   readonly area: GuideTouchArea;
   readonly words: GuideWords;
   readonly guideType: GuideStepLO['guideType'];
 }
+
+/** Ways begin there. */
+const BEGINNINGS = ['HangUpView', 'MainView'];
 
 /** Answers what the rows of steps ask for by name. */
 export class GuideTerms {
@@ -37,6 +42,18 @@ export class GuideTerms {
     return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
+  /** Whether a step waits for a player who has nothing else to do. */
+  isPatient({ condition }: GuideStepLO): boolean {
+    return (Json.parse(condition) ?? []).some(([term]) => term === 'cameHome');
+  }
+
+  /** The pages to which a step leads. */
+  pagesOf({ target, operation }: GuideStepLO): string[] {
+    const ways = (Json.parse(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
+    const ends = (Json.parse(operation) ?? []).filter(([term]) => term === 'shown');
+    return [...ways, ...ends].map(([, page]) => page).filter((page) => !BEGINNINGS.includes(page));
+  }
+
   /** The last target on the way that can be touched: "covered" while something lies over all of them, "away" without any. */
   findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
     const way: readonly GuideCall<GuideFinder>[] = Json.parse(target) ?? [];
@@ -47,7 +64,7 @@ export class GuideTerms {
       const node = this.finders[name]?.(...args);
       if (!node?.activeInHierarchy) continue;
       const area = new GuideTouchArea(node, offset, Json.parse(toucharea));
-      if (isOpen(area)) return { stepId: id, area, words: words[i] ?? [''], guideType };
+      if (isOpen(area)) return { stepId: id, isFirst: i === 0, area, words: words[i] ?? [''], guideType };
       isCovered = true;
     }
     return isCovered ? 'covered' : 'away';

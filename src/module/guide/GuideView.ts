@@ -2,6 +2,7 @@ import { BaseView } from '#core/view/BaseView';
 import { GuideOperationType } from '#define/Guide';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
@@ -23,6 +24,8 @@ const LOW = 180;
 const CORNER = 150;
 /** So far does the hand reach from the middle of the light. */
 const HAND = 170;
+/** Milliseconds after the light has come in which a finger may still be on its way to something else. */
+const GRACE = 400;
 /** Where he stands, and where his words begin, when he stands at the left or at the right. */
 const LEFT = { figure: -200, words: -48 };
 const RIGHT = { figure: 200, words: -296 };
@@ -34,6 +37,8 @@ export class GuideView extends BaseView<GuideSign> {
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
 
+  private litAt = 0;
+
   private get light(): GuideLight {
     return this.part('bg_shell', GuideLight);
   }
@@ -41,6 +46,7 @@ export class GuideView extends BaseView<GuideSign> {
   override init(root: Node): void {
     super.init(root);
     root.contains = (x, y) => {
+      if (clock.now() - this.litAt < GRACE) return false;
       const { x: worldX, y: worldY } = root.toWorld(x, y);
       return this.light.area?.contains(worldX, worldY) === false;
     };
@@ -59,6 +65,7 @@ export class GuideView extends BaseView<GuideSign> {
   }
 
   override updateView(sign: GuideSign): void {
+    this.litAt = clock.now();
     this.light.area = sign.area;
     this.getElm('shell')!.active = sign.words[1] !== undefined;
     this.part('lb_talk', RichText).string = sign.words[1] ?? '';

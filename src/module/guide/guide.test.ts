@@ -1,13 +1,16 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GashaponConfig } from '#define/GashaConfig';
+import { engine } from '#engine/frame/Engine';
+import { hitTest } from '#engine/input/hitTest';
 import { pointer } from '#engine/input/Pointer';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { CommonModule } from '../common/CommonModule';
+import { HomeNews } from '../common/HomeNews';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { HeroModule } from '../hero/HeroModule';
@@ -18,9 +21,13 @@ import { GuideModule, GuideModuleEventType } from './GuideModule';
 import { GuideView } from './GuideView';
 
 let game: GamePlay;
-afterEach(() => game.end());
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
 
 const playGuide = () => playGame(['CloseGuide:0']);
+const isLit = () => light() !== undefined;
 const light = () => UIMgr.Ins.getView(GuideView)?.part('bg_shell', GuideLight).area;
 
 /** Which steps begin, in their order. */
@@ -30,7 +37,7 @@ function hearSteps(): number[] {
   return steps;
 }
 
-const untilLit = () => game.until('the guide lights something', () => light() !== undefined);
+const untilLit = () => game.until('the guide lights something', isLit);
 
 /** A finger on the middle of the light. */
 function tapLight(): void {
@@ -74,6 +81,7 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
 test('only the lit target can be touched, a pop-up puts the guide off, and a reload resumes it', async () => {
   game = await playGuide();
   await untilLit();
+  game.step(0.5);
   const { x, y } = game.find('menu').worldRect();
   pointer.down(x + 10, y + 10);
   pointer.up(x + 10, y + 10);
@@ -81,7 +89,7 @@ test('only the lit target can be touched, a pop-up puts the guide off, and a rel
 
   UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
   await game.calm();
-  expect(light()).toBeUndefined();
+  expect(isLit()).toBe(false);
   UIMgr.Ins.close('AnnouncementPanel');
   await untilLit();
   tapLight();
@@ -91,6 +99,66 @@ test('only the lit target can be touched, a pop-up puts the guide off, and a rel
   const steps = hearSteps();
   await untilLit();
   expect(steps).toEqual([102]);
+});
+
+test('the guide takes no tap and sends nobody back: its lessons begin where the player goes by himself, and rest when he leaves', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  const steps = hearSteps();
+  const page = 'PlayerInfoPanel';
+  const row = {
+    id: 900,
+    condition: '[["cameHome"]]',
+    target: `[["node","HangUpView","playerHead"],["node","${page}","btn_changeAvatar"]]`,
+    toucharea: '',
+    operation: '[["reached","99"]]',
+    lockID: 0,
+    guideType: 1,
+    storyID: 0,
+    offset: { x: 0, y: 0 },
+    tips: '[["a"],["b"]]',
+  } as const;
+  const flow = { id: row.id, steps: { min: row.id, max: row.id } };
+  vi.spyOn(GuideFlowLO.store, 'getValues').mockReturnValue([flow] as never);
+  vi.spyOn(GuideStepLO.store, 'getValues').mockReturnValue([row] as never);
+  const pass = async (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      game.step(1);
+      await game.settle();
+    }
+  };
+  const visit = async (name: string) => {
+    UIMgr.Ins.openByName(name, UILayerType.View);
+    await game.calm();
+    game.step(3);
+    const wasLit = isLit();
+    UIMgr.Ins.close(name);
+    game.step(3);
+    await game.calm();
+    return [wasLit, isLit()];
+  };
+  const field = { x: 0, y: 0 };
+  vi.spyOn(HomeNews.Ins, 'tell').mockReturnValue();
+  for (let i = 0; i < 34; i++) {
+    UIMgr.Ins.closeByLayerType(UILayerType.View);
+    pointer.down(field.x, field.y);
+    pointer.up(field.x, field.y);
+    game.step(1);
+  }
+  expect([steps, isLit()]).toEqual([[900], false]);
+
+  await untilLit();
+  const below = () => hitTest(engine.root, field.x, field.y)?.name;
+  const soon = below();
+  game.step(0.5);
+  expect([soon, below() === soon]).toEqual(['battle_layer', false]);
+  expect(await visit('AnnouncementPanel')).toEqual([false, false]);
+  await pass(31);
+  expect(await visit(page)).toEqual([true, false]);
+  await pass(45);
+  expect(isLit()).toBe(false);
+  await untilLit();
 });
 
 test('whoever skips a step is left alone, also after a reload', async () => {

@@ -14,6 +14,7 @@ function makeSign(address = new URLSearchParams()): GuideSign {
     stepId: 101,
     area: new GuideTouchArea(foe, { x: 0, y: 0 }, ['round', '130']),
     words: ['快点它！', '嘘！大盗猫来偷狗粮！\n<color=#d44c31>用手指点它</color>，把它打跑！'],
+    isFirst: true,
     guideType: GuideOperationType.EVENT_INTERACT,
   };
 }
