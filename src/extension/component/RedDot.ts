@@ -1,6 +1,5 @@
 import type { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
-import { clock } from '#engine/frame/Clock';
 import { Component } from '#engine/scene/Component';
 import type { Sprite } from '#engine/sprite/Sprite';
 
@@ -10,17 +9,15 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Seconds in which each dot nods once, and how long that takes at most. */
-const period = 4;
-const nodTime = 0.5;
-const growth = 0.24;
+const nodTime = 0.4;
+const growth = 0.28;
 const quietScale = 0.5;
 
-/** All that show. */
-const shown: RedDot[] = [];
+/** Those that have just been lit; the first one nods. */
+const fresh: RedDot[] = [];
 
 /**
- * How a red dot calls: it nods from time to time, and never while another one does. On a yellow button, which calls by
+ * How a red dot calls: it nods once, when it is lit, and never while another one does. On a yellow button, which calls by
  * itself, it is small and still.
  */
 @RefClass
@@ -30,30 +27,40 @@ export class RedDot extends Component {
   size = 1;
   private seen: SpriteFrame | null = null;
   private isQuiet = false;
+  private hasNodded = false;
+  /** Seconds since it has begun to nod. */
+  private time = 0;
 
-  override update(): void {
+  override update(dt: number): void {
     const { ground, node } = this;
     if (ground && ground.spriteFrame !== this.seen) {
       this.seen = ground.spriteFrame;
       this.isQuiet = /huang(se)?$/.test(this.seen?.name ?? '');
     }
-    const scale = this.size * (this.isQuiet ? quietScale : 1 + growth * this.swing());
+    if (fresh[0] === this) this.nod(dt);
+    const scale = this.size * (this.isQuiet ? quietScale : 1 + growth * Math.sin((Math.PI * this.time) / nodTime));
     if (node.scale !== scale) node.scale = scale;
   }
 
   protected override attach(): void {
-    shown.push(this);
+    if (!this.hasNodded) fresh.push(this);
   }
 
+  /** Whoever leaves with its screen comes back as it was. */
   protected override detach(): void {
-    shown.splice(shown.indexOf(this), 1);
+    if (!this.hasNodded) this.leave();
+    if (!this.node.active) this.hasNodded = false;
   }
 
-  /** From 0 to 1 and back, when its turn comes. */
-  private swing(): number {
-    const turn = period / shown.length;
-    const since = (clock.now() / 1000 - shown.indexOf(this) * turn) % period;
-    const length = Math.min(nodTime, turn);
-    return since < length ? Math.sin((Math.PI * since) / length) : 0;
+  private nod(dt: number): void {
+    this.time += dt;
+    if (this.time < nodTime && !this.isQuiet) return;
+    this.hasNodded = true;
+    this.leave();
+  }
+
+  private leave(): void {
+    this.time = 0;
+    fresh.splice(fresh.indexOf(this), 1);
   }
 }

@@ -11,25 +11,41 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-test('dots nod one after another; one on a yellow button is small and still until the button turns blue', async () => {
+test('dots nod once when they are lit, one after another; one on a yellow button is small and still until that turns blue', async () => {
   const names = ['one', 'two', 'three'];
   const root = play.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
   const pay = root.find('pay')!.getComponent(GameSprite)!;
   const dots = names.map((name) => root.find(name)!);
-  for (const dot of dots) dot.active = true;
+  const light = (isOn: boolean) => {
+    for (const dot of dots) dot.active = isOn;
+  };
+  /** In how many frames of the next seconds each of them is larger. */
+  const nods = () => {
+    const frames = dots.map(() => 0);
+    for (let i = 0; i < 120; i++) {
+      play.step();
+      const larger = dots.filter(({ scale }) => scale > 1.01);
+      expect(larger.length).toBeLessThan(2);
+      for (const dot of larger) frames[dots.indexOf(dot)]++;
+    }
+    return frames.map((count) => count > 10);
+  };
+  light(true);
   pay.source = 'resources/ui/common/btn/common_btn_huangse';
   await play.calm();
   expect(dots.map(({ scale }) => scale)).toEqual([0.5, 0.5, 0.5]);
 
+  light(false);
   pay.source = 'resources/ui/common/btn/common_btn_lanse';
   await play.calm();
-  const nods = dots.map(() => 0);
-  for (let i = 0; i < 240; i++) {
-    play.step();
-    const larger = dots.filter(({ scale }) => scale > 1.01);
-    expect(larger.length).toBeLessThan(2);
-    for (const dot of larger) nods[dots.indexOf(dot)]++;
-  }
-  expect(Math.min(...nods)).toBeGreaterThan(10);
+  light(true);
+  expect([nods(), nods()]).toEqual([
+    [true, true, true],
+    [false, false, false],
+  ]);
+  root.active = false;
+  play.step();
+  root.active = true;
+  expect(nods()).toEqual([false, false, false]);
   expect(dots[0].getComponent(RedDot)!.size).toBe(1);
 });

@@ -38,32 +38,32 @@ export class GuideTerms {
   finders: Partial<GuideFinders> = {};
 
   isSo(conditions: JsonText<readonly GuideCondition[]>, how: 'all' | 'any'): boolean {
-    const list = Json.parse(conditions) ?? [];
+    const list = Json.parseOnce(conditions) ?? [];
     return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
   /** Whether a step waits for a player who has nothing else to do. */
   isPatient({ condition }: GuideStepLO): boolean {
-    return (Json.parse(condition) ?? []).some(([term]) => term === 'cameHome');
+    return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome');
   }
 
   /** The pages to which a step leads. */
   pagesOf({ target, operation }: GuideStepLO): string[] {
-    const ways = (Json.parse(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
-    const ends = (Json.parse(operation) ?? []).filter(([term]) => term === 'shown');
+    const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
+    const ends = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
     return [...ways, ...ends].map(([, page]) => page).filter((page) => !BEGINNINGS.includes(page));
   }
 
   /** The last target on the way that can be touched: "covered" while something lies over all of them, "away" without any. */
   findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
-    const way: readonly GuideCall<GuideFinder>[] = Json.parse(target) ?? [];
-    const words = Json.parse(tips) ?? [];
+    const way: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
+    const words = Json.parseOnce(tips) ?? [];
     let isCovered = false;
     for (let i = way.length - 1; i >= 0; i--) {
       const [name, ...args] = way[i];
       const node = this.finders[name]?.(...args);
       if (!node?.activeInHierarchy) continue;
-      const area = new GuideTouchArea(node, offset, Json.parse(toucharea));
+      const area = new GuideTouchArea(node, offset, Json.parseOnce(toucharea));
       if (isOpen(area)) return { stepId: id, isFirst: i === 0, area, words: words[i] ?? [''], guideType };
       isCovered = true;
     }
