@@ -145,3 +145,13 @@ test('a missed day costs nothing, and what a festival still owed comes by mail',
   guest.ask(ReadMail_Mail_C2S, {});
   expect(amountOf(guest.player, type, candy) - before).toBe(2);
 });
+
+test('one tap takes a day and all that were forgotten', () => {
+  const guest = new Guest();
+  for (let i = 0; i < 3; i++) guest.nextDay();
+  const code = Code.SevenLoginDay;
+  const args = { code, jsonArgs: JSON.stringify({ day: 2 }) };
+  guest.ask(GetCommonReward_Activity_C2S, args);
+  const taken = guest.dataOf(code)!.tasks.map(({ targeted }) => targeted);
+  expect(taken).toEqual([true, true, true, true, false, false, false]);
+});

@@ -49,6 +49,13 @@ function dataOf(player: Player, code: SignInCode, { day, state, sums }: PlayerRu
 
 const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
 
+/** The days that can be taken now. */
+function daysDue(player: Player, code: SignInCode, run: PlayerRun<SignIn>): number[] {
+  const data = dataOf(player, code, run);
+  const days = daysOf(code).map((_, i) => i + 1);
+  return days.filter((day) => statusOfDay(code, data, day) === REWARD_STATUS.AVAILABLE);
+}
+
 function configOf(code: SignInCode) {
   const days = Array.from({ length: lengthOf(code) }, (_, i) => [taskCode(code, i + 1)] as const);
   return (code === Code.DailySignIn ? [days, HELP] : ['', days]) as ConfigOf<SignInCode>;
@@ -60,22 +67,18 @@ for (const code of SIGN_INS) {
     config: configOf(code),
     state: (player): SignIn => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
     dataOf: (player, run) => dataOf(player, code, run),
+    /** With one day come those that were forgotten. */
     claim(player, run, { day }) {
       if (typeof day !== 'number') throw new Refusal(ActivityError.NoSuchEntry);
       const status = statusOfDay(code, dataOf(player, code, run), day);
       if (status === REWARD_STATUS.RECEIVED) throw new Refusal(ActivityError.Taken);
       if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
-      run.state.taken.push(day);
+      const due = daysDue(player, code, run);
+      run.state.taken.push(...due);
       if (OWN.includes(code) && run.state.taken.length === lengthOf(code)) finish(player, code);
-      return rewardOf(code, day);
+      return due.flatMap((each) => rewardOf(code, each));
     },
-    settle(player, run) {
-      const data = dataOf(player, code, run);
-      const days = daysOf(code).map((_, i) => i + 1);
-      return days
-        .filter((day) => statusOfDay(code, data, day) === REWARD_STATUS.AVAILABLE)
-        .flatMap((day) => rewardOf(code, day));
-    },
+    settle: (player, run) => daysDue(player, code, run).flatMap((day) => rewardOf(code, day)),
   });
 }
 

@@ -97,15 +97,19 @@ const additions: ((player: Player) => readonly Triple[])[] = [];
 /** For what a feature lays into the boxes of the day for a time. */
 export const addToBoxes = (addition: (typeof additions)[number]): void => void additions.push(addition);
 
-function openBox(player: Player, type: keyof typeof BOXES, id: number) {
+/** With one box open all others that the player has earned. */
+function openBoxes(player: Player, type: keyof typeof BOXES, id: number) {
   const { targeted } = listOf(player, type);
+  const points = pointsOf(player, type);
   const box = BOXES[type].get(id);
   if (!box) throw new Refusal(TaskError.NoSuchTask);
   if (targeted.includes(id)) throw new Refusal(TaskError.Claimed);
-  if (pointsOf(player, type) < box.exp) throw new Refusal(TaskError.NotDone);
-  targeted.push(id);
-  const added = type === Type.Daily ? additions.flatMap((addition) => addition(player)) : [];
-  return grant(player, [...(box.rewards?.triples ?? []), ...added]);
+  if (points < box.exp) throw new Refusal(TaskError.NotDone);
+  const rows: readonly (DailyTaskBoxRewardLO | WeekTaskBoxRewardLO)[] = [...BOXES[type].store.getValues()];
+  const due = rows.filter((row) => points >= row.exp && !targeted.includes(row.id));
+  targeted.push(...due.map((row) => row.id));
+  const added = type === Type.Daily ? due.flatMap(() => additions.flatMap((addition) => addition(player))) : [];
+  return grant(player, [...due.flatMap(({ rewards }) => rewards?.triples ?? []), ...added]);
 }
 
 feature(TaskProto, {
@@ -144,12 +148,12 @@ feature(TaskProto, {
   GetWeekTask: ({ player }) => ({ weekTask: boxes(player, Type.Week) }),
 
   ReceieveDailyTaskBoxReward({ player }, { id = 0 }) {
-    const clientReward = openBox(player, Type.Daily, id);
+    const clientReward = openBoxes(player, Type.Daily, id);
     return { dailyTask: boxes(player, Type.Daily), clientReward };
   },
 
   ReceieveWeekTaskBoxReward({ player }, { id = 0 }) {
-    const clientReward = openBox(player, Type.Week, id);
+    const clientReward = openBoxes(player, Type.Week, id);
     return { weekTask: boxes(player, Type.Week), clientReward };
   },
 });

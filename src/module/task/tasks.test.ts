@@ -34,7 +34,7 @@ const buttons = () =>
     .filter(({ node }) => node.name === 'go_btn' && node.activeInHierarchy)
     .map(({ node }) => node.find('text')!.getComponent(Label)!.string);
 
-test('whoever finishes a task reads of it, and one tap takes all prizes of the page and opens the first box', async () => {
+test('whoever finishes a task reads of it, and one tap takes all prizes of the page, and another one all boxes', async () => {
   does(Deed.ReceiveHangUpRewardTimes);
   expect(play.isOpen('TaskPopMsgView')).toBe(false);
   does(Deed.ReceiveHangUpRewardTimes);
@@ -54,7 +54,7 @@ test('whoever finishes a task reads of it, and one tap takes all prizes of the p
   expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '40']);
   expect(buttons()).not.toContain('领 取');
   await play.follow('reward_box_01');
-  expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1]);
+  expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
 });
 
 test('at midnight an open page begins the new day, and a task that was done yesterday pays no more', async () => {

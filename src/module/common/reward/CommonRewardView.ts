@@ -182,8 +182,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   /** A new hero or toy has a view to itself, once in a row of rewards. */
-  private greet({ type, code, entity, greetingView }: IEntityDataLoader): void {
-    const key = `${type}/${code}`;
+  private greet(loader: IEntityDataLoader): void {
+    const { entity, greetingView } = loader;
+    const key = keyOf(loader);
     if (!greetingView || this.greeted.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
     this.greeted.add(key);
     this.greeting = greetingView;
@@ -191,7 +192,10 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
-    if (this.visible && viewName === this.greeting) this.grid.playing = true;
+    if (!this.visible || viewName !== this.greeting) return;
+    // Who was greeted has been seen, and needs no second look.
+    if (!this.mulConfig && this.grid.loaders.every((loader) => this.greeted.has(keyOf(loader)))) this.close();
+    else this.grid.playing = true;
   }
 
   private confirm(): void {
@@ -205,6 +209,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     JumpMgr.Ins.jumpTo(Module.CrystalTower);
   }
 }
+
+const keyOf = ({ type, code }: IEntityDataLoader): string => `${type}/${code}`;
 
 const isCrystal = ({ type, code }: IEntityDataLoader): boolean =>
   type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeCrystalTowerBox;

@@ -113,7 +113,7 @@ test('a second button does what its owner says, after the view has closed', asyn
   expect(play.find('again_btn').active).toBe(false);
 });
 
-test('while a new hero is greeted, the other rewards wait', async () => {
+test('while a new hero is greeted, the other rewards wait; where there are none, all closes with the greeting', async () => {
   class NewHeroGetView extends BasePanel {
     override skinName = 'resources/prefabs/view/common/blockTouchView';
   }
@@ -130,6 +130,16 @@ test('while a new hero is greeted, the other rewards wait', async () => {
   UIMgr.Ins.close(NewHeroGetView);
   play.step(1);
   expect(seen()).toBe(3);
+  UIMgr.Ins.close(CommonRewardView);
+  play.step(1);
+
+  await open({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero]) });
+  play.step(0.4);
+  await play.settle();
+  play.step(1);
+  UIMgr.Ins.close(NewHeroGetView);
+  play.step(0.5);
+  expect(UIMgr.Ins.isOpen(CommonRewardView)).toBe(false);
 });
 
 test.each([
