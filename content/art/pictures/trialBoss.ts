@@ -38,7 +38,7 @@ export default [
       centered(ui(`present${i + 1}`), 76, 80, at(0, 6, hose.present(i))),
     ),
     stretched(own('sjbs_img_xk1'), [28, 28, 28, 28], tabGround(['#8A5BD0', '#46317F'])),
-    stretched(own('sjbs_img_xk2'), [28, 28, 28, 28], tabGround(['#2F8FA8', '#1B4F63'])),
+    stretched(own('sjbs_img_xk2'), [28, 28, 28, 28], tabGround(['#1C5F78', '#0F3343'])),
     stretched(ui('chosen'), [28, 28, 28, 28], chosen),
     centered(ui('field'), 66, 66, sticker('evergreen-tree', 56)),
     centered(ui('world'), 66, 66, sticker('globe-showing-asia-australia', 56)),

@@ -79,6 +79,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_dagongwancheng_01: title('打工完成', 112),
   ui_dagongwancheng_02: shine(290),
   ui_hdxwj_1_01: title('获得新玩具', 112),
+  ui_xinjilu_01: title('新纪录', 140),
+  ui_xinjilu_02: shine(300),
   ui_hdxsb_01: title('获得新神器', 112),
   ui_hdxsb_02: shine(300),
   ui_jiangliyulan_1_01: title('奖励预览', 84),

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import { AudioConfig } from '#define/AudioConfig';
 import { AvatarType } from '#define/Avatar';
-import type { Breed, Job } from '../../characters/looks';
+import type { Breed, FoeKind, Job } from '../../characters/looks';
 import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
 import { thing } from '../things';
@@ -34,6 +34,11 @@ const TRIPS: Readonly<Record<string, string>> = {
 
 /** In percent of the figures' own size. */
 const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
+/** Bosses of small build are to be as imposing as the others. */
+const SMALL_BOSSES: { readonly [foe in FoeKind]?: number } = { foam: 92, flea: 92, storm: 84 };
+
+const sizeOf = (kind: CharacterKind, look: Character['look']): number =>
+  (kind === 'boss' && 'foe' in look && SMALL_BOSSES[look.foe]) || (SIZES[kind] ?? 34);
 
 /** What is seen to fly into the bag when one of them falls; the stage pays it. */
 const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
@@ -56,7 +61,7 @@ const art = (code: number, { id, name, quality, kind, job, look }: Character, de
   avatar3: `avatar/${id}`,
   desc,
   model: id,
-  size: SIZES[kind] ?? 34,
+  size: sizeOf(kind, look),
   type: kind === 'tower' || kind === 'crystal' ? AvatarType.Building : AvatarType.Character,
   subtype: DROPS[kind] ?? 0,
   avatarFull: `figure/${id}`,

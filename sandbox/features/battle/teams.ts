@@ -57,7 +57,9 @@ export const asSide = (team: Team, camp: Side): Team => ({
 const ALONE = 4;
 
 /** Enemies of a stage, from the first slot on. */
-export const foes = (creeps: readonly CreepPlace[], camp = Side.EBattleSideDefence): Team => ({
-  camp,
-  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, creeps.length > 1 ? i + 1 : ALONE), creep) ?? []),
+export const foes = (creeps: readonly CreepPlace[], alone = ALONE): Team => ({
+  camp: Side.EBattleSideDefence,
+  entities: creeps.flatMap(
+    (creep, i) => foeOf(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : alone), creep) ?? [],
+  ),
 });

@@ -22,12 +22,15 @@ export interface BossScore {
 
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
+/** Where the largest of all stand: elsewhere a part of them would be off the screen. */
+const FRONT = 1;
+
 /** He grows with the player: as strong, beside the foes of the player's stage, as his row says. */
 export function teamOfBoss(player: Player, place: CreepPlace | undefined, life: number): Team {
   const [creep, , strength] = place ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
   const [, level, usual] = (wave && wavePlaces(wave)[0]) ?? [0, 1, 1000];
-  const team = foes([[creep, level, Math.round((strength * usual) / 1000)]]);
+  const team = foes([[creep, level, Math.round((strength * usual) / 1000)]], FRONT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
 }

@@ -38,6 +38,7 @@ import { bossModuleOf } from './bossModules';
 import { barWidth, PACK, STRIKER } from './bossParts';
 import { BOSS_TABS, bossTabOf } from './bossTabs';
 import { ServerBossModule } from './ServerBossModule';
+import { standBoss } from './standBoss';
 import type { TrailBossRewardPackItemVo } from './TrailBossRewardPackItem';
 import { TrialBossModule } from './TrialBossModule';
 import { TrialBossType } from './types/TrialBossType';
@@ -179,7 +180,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const hero = bossHeroOf(boss);
     const model = this.part('model', HeroDynamicModel);
     model.node.opacity = hero ? 255 : 0;
-    if (hero) model.code = hero.code;
+    if (hero) standBoss(model, hero);
     this.label('name_lb').string = hero ? loaderOf({ code: hero.code }).name : '暂无首领';
     for (const [i, slot] of SHOWN_SKILLS.entries()) {
       const code = hero?.[slot] ?? 0;

@@ -3,7 +3,7 @@ import { battleScreen } from '../battle/frame/battleScreen';
 import { bossWidgets } from '../battle/widgets/widgetLayouts';
 import { ui } from './bossParts';
 
-/** Presents that the damage has squeezed out so far. */
+/** Presents that the damage has squeezed out so far. They are counted above the banners of either side. */
 const box = wired(
   node('trial_boss_box', { size: [150, 84] }, [
     frame('box_ground', 'pill/cocoa', { at: [16, -6], size: [118, 50] }),
@@ -16,5 +16,5 @@ const box = wired(
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_battle_shell_view',
-  battleScreen([...bossWidgets(), pinned(box, { top: 188, right: 16, isSafe: true })]),
+  battleScreen([...bossWidgets(), pinned(box, { top: 6, right: 90, isSafe: true })]),
 );

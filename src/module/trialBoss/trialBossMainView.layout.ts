@@ -72,7 +72,7 @@ const scene = pinned(
     pinned(
       growing(
         node('boss', { anchor: [0.5, 0], size: [10, 10] }, [
-          node('model', { at: [30, 0], scale: 0.86, parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
+          node('model', { at: [10, 0], parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
         ]),
         ROOM,
         1.3,
@@ -118,7 +118,7 @@ const fact = (x: number, width: number, icon: string, caption: string, value: st
     label(value, '', {
       at: [width / 2 - 18, 0],
       align: 'right',
-      size: [150, 44],
+      size: [width - 188, 44],
       style: { size: 33, color: ink.stress },
     }),
   ]);

@@ -1,7 +1,7 @@
 import { LogMgr } from '#extension/event/LogMgr';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
-import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { BATTLE_LEADER_SCALE, BattleEntityType, SUMMONER_SLOT } from './BattleClientDef';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BATTLE_BOSS_SCALE, BATTLE_LEADER_SCALE, BattleEntityType, SUMMONER_SLOT } from './BattleClientDef';
 import { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 
@@ -34,8 +34,16 @@ function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): Battle
   return unit;
 }
 
+/** In these the player's pack meets a single boss, who is fought for damage. */
+const BOSS_FIGHTS: ReadonlySet<EBattleType_Battle_Enum> = new Set([
+  EBattleType_Battle_Enum.EBattleTypeTrialBoss,
+  EBattleType_Battle_Enum.EBattleTypeServerBoss,
+  EBattleType_Battle_Enum.EBattleTypeGuildTranscript,
+]);
+
 /** Puts the unit on its place in fights of that type. */
 export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): void {
+  if (BOSS_FIGHTS.has(battleType) && BattleUtils.GetCampByID(unit.entityId) === 2) unit.scale = BATTLE_BOSS_SCALE;
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.initPos);
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.pos);
 }

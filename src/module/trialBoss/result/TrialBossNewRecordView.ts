@@ -4,9 +4,12 @@ import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { CheeringPack } from '../../growth/parcel/CheeringPack';
 import { bossModuleOf } from '../bossModules';
+import { standBoss } from '../standBoss';
 
 export interface TrialBossNewRecordViewVo {
   readonly module: BossModuleId;
@@ -34,7 +37,12 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
 
   override updateView({ module }: TrialBossNewRecordViewVo): void {
     const { battle, foughtBoss } = bossModuleOf(module);
-    this.part('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
+    const boss = bossHeroOf(foughtBoss);
+    const model = this.part('model', HeroDynamicModel);
+    if (boss) standBoss(model, boss, 1.1);
+    // He has had enough.
+    model.spine.playOnceAction(ROLE_ACTION.SW, null, false);
+    this.part('pack', CheeringPack).gather();
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
   }
 

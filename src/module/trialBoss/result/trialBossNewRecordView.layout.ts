@@ -1,34 +1,41 @@
-import {
-  frame,
-  joyBackdrop,
-  label,
-  layout,
-  node,
-  part,
-  pinned,
-  screen,
-  sprite,
-  tapLayer,
-  withParts,
-} from '#component/kit';
+import { joyBackdrop, joyTitle, label, layout, node, part, pinned, screen, sprite, tapLayer } from '#component/kit';
 
-const outlined = { color: 0xfff8e2, outline: 5, outlineColor: 0x8e1b12 };
+/** Where the player's fighters hop, from the back to the front; those at the right look to the left. */
+const PACK = [
+  { at: [-282, 52], scale: 0.36 },
+  { at: [282, 52], scale: 0.36 },
+  { at: [-214, -92], scale: 0.46 },
+  { at: [214, -92], scale: 0.46 },
+  { at: [0, -160], scale: 0.42 },
+] as const;
+
+const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number) =>
+  node(`friend${i}`, { at: [x, y], scale: [x > 0 ? -scale : scale, scale] }, [
+    sprite('shadow', 'shadow'),
+    node('dog', { parts: [part('RoleSpine')] }),
+  ]);
+
+const stars = node('stars', {
+  at: [0, 216],
+  scale: 2.4,
+  parts: [part('GameSpine', { source: 'battle/spine/skill/skill', defaultAnimation: 'buff_stun', loop: true })],
+});
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_new_record_view',
   screen([
     joyBackdrop(120),
     tapLayer('touch_layer'),
-    node('model', { at: [0, -70], scale: 1, parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })] }),
-    withParts(
-      frame('record_mark', 'pill/red', { at: [190, 300], angle: -12, size: [190, 72] }, [
-        label('record_lb', '新纪录', { at: [0, 3], style: { size: 38, ...outlined } }),
-      ]),
-      part('PopUp', { delay: 0.3 }),
-    ),
-    sprite('plate', 'pill/dark', { at: [0, -190], size: [480, 150] }, { type: 'sliced' }),
-    label('caption', '今日最高伤害', { at: [0, -156], style: { size: 30, color: 0xffe3b8 } }),
-    label('damage_lb', '', { at: [0, -212], style: { size: 66, ...outlined, color: 0xfff2a6 } }),
+    joyTitle('ui_xinjilu', 430),
+    node('model', { at: [0, 74], parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })] }),
+    stars,
+    node('pack', { parts: [part('CheeringPack')] }, PACK.map(friend)),
+    sprite('plate', 'pill/dark', { at: [0, -250], size: [480, 150] }, { type: 'sliced' }),
+    label('caption', '今日最高伤害', { at: [0, -216], style: { size: 30, color: 0xffe3b8 } }),
+    label('damage_lb', '', {
+      at: [0, -272],
+      style: { size: 66, color: 0xfff2a6, outline: 5, outlineColor: 0x8e1b12 },
+    }),
     pinned(label('hint', '点击任意空白关闭', { style: { size: 24, color: 0xffe3b8 } }), { bottom: 120 }),
   ]),
 );
