@@ -72,5 +72,7 @@ export const frontRow = (): string =>
   at(524, 202, guest('low', { fur: '#F3C873', ear: '#D99B3E' }), 0.92, 10) +
   at(672, 182, guest('up', grey), 0.92) +
   at(112, 112, paw(orange), 0.92, 10) +
-  at(606, 112, paw(grey), 0.92, -10) +
-  at(356, 196, guest('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);
+  at(606, 112, paw(grey), 0.92, -10);
+
+/** He sits in its middle. */
+export const cook = (): string => at(0, 196, guest('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);

@@ -1,5 +1,5 @@
 import { at, ellipse, gradient, ink, line, path } from '../core';
-import { frontRow } from '../frontRow';
+import { cook, frontRow } from '../frontRow';
 import { centered, onPage, type Picture, picture } from '../picture';
 
 /** The marshals stand higher than their packs, so that nobody hides them. 0 is the ground in its middle. */
@@ -11,5 +11,6 @@ const drum =
 /** What only fights between two packs show. */
 export default onPage('duel', [
   picture('battle/ui/front_row', 720, 384, at(0, 14, frontRow())),
+  picture('battle/ui/cook', 200, 384, at(100, 14, cook())),
   centered('battle/ui/drum', 84, 68, at(0, 21, drum)),
 ]) satisfies Picture[];

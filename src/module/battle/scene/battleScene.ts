@@ -31,8 +31,11 @@ const duel: FieldView = {
   figureSize: 0.88,
   front: [
     withParts(
-      sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
-      part('FrontRow'),
+      {
+        ...sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
+        children: [sprite('cook', 'battle/ui/cook', { at: [-4, 0], anchor: [0.5, 1] })],
+      },
+      part('FrontRow', { cook: nodeRef('cook') }),
     ),
   ],
   leader: summonerModel(),

@@ -1,4 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import type { Vec3 } from '#extension/pool/PosUtils';
 import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
@@ -11,11 +13,19 @@ declare module '#engine/layout/Parts' {
 }
 
 const HOP = 22;
+/** On lower screens nothing but a hat would be seen of the cook. */
+const ROOM_FOR_COOK = 1400;
 
 /** Whoever doesn't fight looks on, and jumps up when a blow is worth it. */
 @RefClass
 export class FrontRow extends BattleBaseWidget {
+  cook: Node | null = null;
   private isUp = false;
+
+  override onEnable(): void {
+    this.listen(engine.events, EngineEvent.Resize, this.seat);
+    this.seat();
+  }
 
   override onDamaged(_entityId: number, _at: Vec3, _value: number, status: number): void {
     if (this.isUp || (status & (1 << Status.Crit)) === 0) return;
@@ -27,5 +37,9 @@ export class FrontRow extends BattleBaseWidget {
         this.isUp = false;
       })
       .start(this.clock);
+  }
+
+  private seat(): void {
+    if (this.cook) this.cook.active = engine.viewport.height >= ROOM_FOR_COOK;
   }
 }

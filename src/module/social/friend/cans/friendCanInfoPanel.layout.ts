@@ -4,6 +4,7 @@ import {
   costButton,
   everywhere,
   frame,
+  growing,
   heroModel,
   iconButton,
   ink,
@@ -22,6 +23,16 @@ import {
   type Tree,
   withParts,
 } from '#component/kit';
+
+/** What lies below the scene, and what is left for that on the lowest screen. */
+const LOWER = 580;
+const ROOM = 1280 - LOWER;
+
+/** On tall screens it is larger. Its lowest 100 lie behind the panel. */
+const tall = (name: string, child: Tree, most: number): Tree =>
+  pinned(growing(node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]), ROOM, most), {
+    bottom: -100,
+  });
 
 /** The lower edge of the can's opening, from the middle of the scene. */
 const FLOOR = -110;
@@ -103,7 +114,13 @@ export default layout(
   'friend/prefabs/friendCanInfoPanel',
   screen([
     pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
-    pinned(node('picnic', { size: [720, 800] }, [sprite('picnic_picture', 'friend/ui/picnic'), scene]), { top: 0 }),
+    pinned(
+      node('picnic', { size: [720, ROOM] }, [
+        tall('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),
+        tall('stage', scene, 1.1),
+      ]),
+      { top: 0, bottom: LOWER },
+    ),
     pinned(
       frame('lower', 'window/teal', { size: [744, 620] }, [
         pinned(
@@ -121,7 +138,7 @@ export default layout(
           { top: 0 },
         ),
       ]),
-      { bottom: -40, top: 700 },
+      { bottom: LOWER - 620 },
     ),
     pinned(time, { top: 162, left: 22 }),
     cornerTitle('抢罐头'),
