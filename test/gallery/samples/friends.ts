@@ -93,7 +93,10 @@ const canOf = (owner: number) => () => {
 };
 
 export default {
-  FriendView: after(),
+  FriendView: (address = new URLSearchParams()) => {
+    meet();
+    if (address.has('alone')) FriendModule.Ins.fill('friendList', new List());
+  },
   FriendMainSubView: after({ viewType: 1 }),
   FriendCanInfoPanel: canOf(4),
   FriendCanFormationView: canOf(4),

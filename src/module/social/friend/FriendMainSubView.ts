@@ -40,11 +40,18 @@ const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[];
 
 const BAR_PARTS = [...new Set(Object.values(BARS).flatMap(({ parts }) => parts))];
 
+export interface FriendPage {
+  readonly viewType: FriendViewType;
+  /** Leads to those who may become friends. */
+  readonly findFriends?: () => void;
+}
+
 /** A page of the window of friends: a list of players, or of their cans. */
 @RefClass
-export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
+export class FriendMainSubView extends BaseView<FriendPage> {
   override skinName = 'friend/prefabs/friendMainSubView';
   private mode = FriendViewType.Friend;
+  private findFriends: FriendPage['findFriends'];
 
   override initRunData(): void {
     this.sprite('img_liftIcon').source = ResPathUtils.getShuzhiPath(ItemLO.get(POWER_ITEM)?.icon ?? '');
@@ -59,6 +66,7 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.onTap('btn_add', buyPower);
     this.onTap('btn_help', toRules({ moduleId: Module.Friend }));
     this.onTap('btn_addMe', this.invite);
+    this.onTap('btn_recommend', () => this.findFriends?.());
     this.onTap('gp_can0', this.openCan0);
     this.onTap('gp_can1', this.openCan1);
     this.onTap('gp_can2', this.openCan2);
@@ -70,8 +78,9 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
   }
 
-  override updateView({ viewType }: { viewType: FriendViewType }): void {
+  override updateView({ viewType, findFriends }: FriendPage): void {
     this.mode = viewType;
+    this.findFriends = findFriends;
     this.booth.isAtHome = viewType === FriendViewType.Friend;
     const { recommendList } = FriendModule.Ins;
     if (viewType === FriendViewType.Recommend && !recommendList.length) FriendProxy.Ins.GetRecommendListRequest();
@@ -88,6 +97,7 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.getElm('img_di')!.height = height;
     this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
     this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
+    this.getElm('gp_alone')!.active = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
     for (const name of ['list', 'ground']) this.part(name, Widget).bottom = height;
     this.part('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
     const isAsked = FriendModule.Ins.hasRequestNotAgree();

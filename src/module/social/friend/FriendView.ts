@@ -66,7 +66,10 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
     const pets = ClassUtils.getClass<BaseView<object>>(PETS);
     if (index === FriendViewType.Pet && pets)
       pages.open(pets, { leave: () => this.bar.setIndex(last) }, () => this.showFrame(false));
-    else pages.open(FriendMainSubView, { viewType: index }, () => this.showFrame(true));
+    else {
+      const findFriends = () => this.bar.setIndex(FriendViewType.Recommend);
+      pages.open(FriendMainSubView, { viewType: index, findFriends }, () => this.showFrame(true));
+    }
   }
 
   private showFrame(isOn: boolean): void {

@@ -96,6 +96,22 @@ const hostFriends = hidden(
   ]),
 );
 
+const print = (i: number): Tree =>
+  node(`print${i}`, { at: [172 * (i - 1), i === 1 ? 96 : 74], angle: 8 * (1 - i) }, [
+    sprite('backdrop', 'friend/ui/backdrop'),
+    sprite('intrusion', `friend/ui/intrusion${i}`),
+    sprite('strip', 'friend/ui/strip'),
+  ]);
+
+/** Without friends there is only the marshal, who gets into every picture. */
+const alone = hidden(
+  node('gp_alone', { at: [-36, -90], size: [600, 400] }, [
+    ...[0, 1, 2].map(print),
+    label('lb_alone', '照相亭里还差几个朋友！', { at: [0, -48], style: { size: 27 } }),
+    button('btn_recommend', '推荐好友', { at: [0, -130], size: [300, 100] }),
+  ]),
+);
+
 /** What comes out of the slot shows only below it. */
 const booth = wired(
   node('photo_booth', { size: [720, 700] }, [
@@ -127,5 +143,6 @@ export default layout(
     pinned(sprite('slot_front', 'friend/ui/slot_front'), { top: 350, left: 18 }),
     pinned(bar, { bottom: 0 }),
     hostFriends,
+    alone,
   ]),
 );

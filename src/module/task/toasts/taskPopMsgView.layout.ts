@@ -1,17 +1,12 @@
-import { frame, hidden, ink, label, layout, screen, sprite } from '#component/kit';
+import { hidden, ink, label, layout, row, screen, sprite } from '#component/kit';
 import { ui } from '../pages/pageParts';
 
 /** A strip torn out of the exercise book. */
 const toast = hidden(
-  frame('ScaleRoot', 'panel/card', { size: [520, 100] }, [
-    sprite('icon', ui('tab_achievement'), { at: [-208, 3] }),
-    label('title_lb', '', { at: [-160, 24], align: 'left', style: { size: 28 } }),
-    label('desc_lb', '', {
-      at: [-160, -16],
-      align: 'left',
-      size: [390, 34],
-      style: { size: 23, color: ink.stress, overflow: 'shrink' },
-    }),
+  row('ScaleRoot', { ground: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
+    sprite('icon', ui('tab_achievement'), { scale: 0.6 }),
+    label('title_lb', '', { style: { size: 25 } }),
+    label('desc_lb', '', { style: { size: 23, color: ink.stress } }),
   ]),
 );
 
