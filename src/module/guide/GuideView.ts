@@ -26,6 +26,8 @@ const CORNER = 150;
 const HAND = 170;
 /** Milliseconds after the light has come in which a finger may still be on its way to something else. */
 const GRACE = 400;
+/** By so much higher he stands when he shines down: the torch would cover his words. */
+const STEP = 36;
 /** Where he stands, and where his words begin, when he stands at the left or at the right. */
 const LEFT = { figure: -200, words: -48 };
 const RIGHT = { figure: 200, words: -296 };
@@ -92,14 +94,19 @@ export class GuideView extends BaseView<GuideSign> {
     this.getElm('shell')!.y = isAbove ? y + radius + CALL : floor;
     const { figure, words } = x > 0 ? LEFT : RIGHT;
     const watchman = this.getElm('fig')!;
-    watchman.x = figure;
+    watchman.setPosition(figure, isAbove ? STEP : 0);
     watchman.scaleX = x > 0 ? 1 : -1;
     this.getElm('lb_talk')!.x = words;
   }
 
-  /** Below a light that leaves no room over it. */
-  private placeTips({ x, y, radius }: GuideTouchArea, call: string): void {
-    const isBelow = y + radius + CALL > this.root!.height / 2;
+  /** Whether a light leaves no room over it. */
+  private isHigh({ y, radius }: GuideTouchArea): boolean {
+    return y + radius + CALL > this.root!.height / 2;
+  }
+
+  private placeTips(area: GuideTouchArea, call: string): void {
+    const { x, radius } = area;
+    const isBelow = this.isHigh(area);
     const tips = this.part('tips1', GuideTips1);
     tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
     tips.say(call, x > 0, isBelow);
@@ -114,13 +121,14 @@ export class GuideView extends BaseView<GuideSign> {
     widget.right = isInCorner ? null : 14;
   }
 
-  /** The hand comes from the middle where the screen's edge would cut it off. */
-  private placeFinger({ x, y, radius }: GuideTouchArea, seconds: number): void {
-    const isLow = y < LOW - this.root!.height / 2;
+  /** The hand comes from the middle where the screen's edge would cut it off, and lies flat where it has no room below. */
+  private placeFinger(area: GuideTouchArea, seconds: number): void {
+    const { x, y, radius } = area;
+    const isFlat = y < LOW - this.root!.height / 2 || this.isHigh(area);
     const side = x + HAND > this.root!.width / 2 ? -1 : 1;
     const hand = this.getElm('node_shouzhi')!;
-    hand.setPosition(side * radius * 0.28, isLow ? 0 : radius * -0.3);
-    hand.angle = side * (isLow ? 84 : 34);
+    hand.setPosition(side * radius * 0.28, isFlat ? 0 : radius * -0.3);
+    hand.angle = side * (isFlat ? 84 : 34);
     hand.scaleX = side * Math.abs(hand.scaleX);
     this.getElm('node_guangquan2')!.scale = 0.3;
     this.tapWith(this.getElm('finger')!, seconds);

@@ -12,13 +12,13 @@ const land = (place: PlaceName): Tree =>
     sprite('ground', pictureOf('ground', place)!, { at: [0, -322], size: [1000, 900] }),
     sprite('field', pictureOf('field', place)!, { at: [0, -110] }),
   ]);
-/** The ranks as they fight: two in front at the right, three behind them. */
+/** The ranks as they fight: two in front at the right, three behind them. Weapons stay clear of the names beside them. */
 const spots = [
   [270, 48],
   [126, -142],
-  [6, 64],
-  [-120, -34],
-  [-260, -144],
+  [30, 64],
+  [-100, -34],
+  [-270, -144],
 ] as const;
 
 const board = formationBoard('formation', { size: [720, 600], spots }, [
