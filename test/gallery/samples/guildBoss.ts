@@ -1,3 +1,5 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { toList } from '#extension/collection/List';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
@@ -30,6 +32,9 @@ export default {
   GuildMainView: () => {
     strike();
     talkOf(Channel.EChatChannelTypeGuild);
+    for (const type of [NoticeType.GuildManager, NoticeType.GuildSkill, NoticeType.GuildBoss, NoticeType.GuildWar]) {
+      NoticeMgr.Ins.registerCB(type, () => true, strike);
+    }
   },
   GuildTranscriptMainView: () => strike(),
   GuildTranscriptBossListView: () => strike(),

@@ -36,7 +36,6 @@ const LOOKS: { readonly [status in REWARD_STATUS]?: readonly [ground: string, da
 const BIG_DAY = 0xff6f60;
 /** How dark the shape of what was taken is. */
 const SILHOUETTE = 120;
-const READY = 'ui_wupinkuang';
 
 /** A day of the week, with what it brings. */
 @RefClass
@@ -86,6 +85,6 @@ export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
   private play(effect: GameSpine | null, isOn: boolean): void {
     if (!effect) return;
     effect.node.active = isOn;
-    if (isOn) effect.play(READY, true);
+    if (isOn) effect.play(effect.defaultAnimation, true);
   }
 }

@@ -21,12 +21,20 @@ const ui = (name: string): string => `activity/ui/12/${name}`;
 const day = (i: number): Tree => {
   const isBig = i === 6;
   const plate: [number, number] = isBig ? [0, -65] : [0, 64];
-  const ready = (name: string) => hidden(effect(name, 'ui_wupinkuang'));
+  const ready = (name: string, glow: string, scale = 1) =>
+    hidden(effect(name, glow, { scale }, { defaultAnimation: glow }));
   return wired(
     node(`day${i + 1}`, { at: isBig ? [0, -262] : [0, 0] }, [
       node('grounds', {}, [
-        node('normalBgGroup', {}, [sprite('normalBgImg', ui('auto/qrqd_img_qdkcheng')), ready('normalEffect')]),
-        node('specialBgGroup', {}, [sprite('specialBgImg', ui('feast')), ready('specialEffect')]),
+        node('normalBgGroup', {}, [
+          sprite('normalBgImg', ui('auto/qrqd_img_qdkcheng')),
+          ready('normalEffect', 'ui_wupinkuang'),
+        ]),
+        // Rays shine from behind the bowl.
+        node('specialBgGroup', {}, [
+          ready('specialEffect', 'ui_tiaozhanchenggong_04', 0.8),
+          sprite('specialBgImg', ui('feast')),
+        ]),
       ]),
       node('blackGroup', {}, [sprite('itemIcon', '', { size: [72, 72] })]),
       label('itemNum', '', { style: { size: isBig ? 36 : 24, color: 0xffffff, outline: 4 } }),

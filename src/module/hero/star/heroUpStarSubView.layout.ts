@@ -64,13 +64,10 @@ const star = (): Tree =>
     ]),
   ]);
 
+/** The name of what it becomes says its own, too. */
 const skillBefore = (): Tree => {
-  const face = [
-    ...skillFace(74),
-    label('skillName', '', { at: [0, -59], size: [98, 30], style: { size: 20, outline: 2.6, outlineColor: 0x1b2873 } }),
-  ];
-  const fields = { background: 'GameSprite', icon: 'GameSprite', skillName: 'Label' } as const;
-  return wired(node('skillItem', { at: [-59, AT.what], size: [80, 80] }, face), 'SkillItemComponent', fields);
+  const face = node('skillItem', { at: [-59, AT.what], size: [80, 80] }, skillFace(74));
+  return wired(face, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
 };
 
 const awakening = (): Tree =>
@@ -78,7 +75,7 @@ const awakening = (): Tree =>
     { ...light('awake_light', 150, 0xfff2a6), at: [53, AT.what] },
     skillBefore(),
     sprite('skill_arrow', 'hero/ui/star/arrow', { at: [-5, AT.what], scale: 0.5 }),
-    awakeSkill('heroSkillAwakeItem', { at: [53, AT.what], width: 88 }),
+    awakeSkill('heroSkillAwakeItem', { at: [53, AT.what], width: 88, nameX: -53 }),
     list('heroAttrs_Node', { at: [0, AT.values], type: 'vertical', item: nightAttrRow('awake_attr') }),
     resourceBar('resourceBar', { at: [0, AT.price], size: [190, 56] }),
     growthButton('ColorCostBtn_awake', { at: [0, AT.button], size: [202, BUTTON] }),

@@ -20,10 +20,15 @@ interface SkillOptions extends Omit<Spot, 'size'> {
   width?: number;
   /** Whether it tells active skills from passive ones. */
   hasKind?: boolean;
+  /** How far the middle of the name lies beside that of the skill. */
+  nameX?: number;
 }
 
 /** A hero's skill with its name below; it glows when it has awoken. */
-export function awakeSkill(name: string, { width = 112, hasKind = false, ...spot }: SkillOptions = {}): Tree {
+export function awakeSkill(
+  name: string,
+  { width = 112, hasKind = false, nameX = 0, ...spot }: SkillOptions = {},
+): Tree {
   const scale = width / 112;
   const mark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [10 - width / 2, width / 2], size: [42, 32] }),
@@ -41,7 +46,7 @@ export function awakeSkill(name: string, { width = 112, hasKind = false, ...spot
         label('awake_text', '觉醒', { at: [0, 2], style: { size: 20, color: 0xfff2a6, outline: 2.4 } }),
       ]),
     ),
-    skillPlate({ at: [0, -17 - width / 2] }),
+    skillPlate({ at: [nameX, -17 - width / 2] }),
     ...(hasKind ? [...mark('active', '主'), ...mark('passive', '被')] : []),
   ]);
   const kinds = {

@@ -41,24 +41,28 @@ const village = pinned(
       pictures: [hydrant],
       caption: '联盟中心',
       sign: [360, 625],
+      point: [370, 512],
     }),
     building('build_xljd', {
       box: [10, 560, 210, 250],
       pictures: [standing('ball', ...spot(132, 776))],
       caption: '科技中心',
       sign: [132, 787],
+      point: [103, 656],
     }),
     building('build_ghz', {
       box: [452, 570, 260, 254],
       pictures: [standing('bowl', ...spot(580, 784))],
       caption: '冠军联赛',
       sign: [580, 797],
+      point: [530, 678],
     }),
     building('build_hytx', {
       box: [20, 830, 230, 280],
       pictures: [prisoner(spot(140, 1086))],
       caption: '试炼BOSS',
       sign: [140, 1085],
+      point: [98, 945],
     }),
     building('build_gsp', {
       box: [430, 850, 274, 260],

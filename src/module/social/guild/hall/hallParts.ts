@@ -13,15 +13,20 @@ interface Building {
   readonly caption: string;
   /** The middle of its signboard. */
   readonly sign: readonly [x: number, y: number];
+  /** From here its red dot is placed; the middle of its box, unless the dot would hang in the air. */
+  readonly point?: readonly [x: number, y: number];
 }
 
 /** The lower edge of a building's picture stands here. */
 export const standing = (name: string, x: number, y: number): Tree =>
   sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
 
-/** A building of the village. Its red dot is placed from the middle of its box. */
-export function building(name: string, { box: [x, y, width, height], pictures, caption, sign }: Building): Tree {
-  const middle = spot(x + width / 2, y + height / 2);
+/** A building of the village. */
+export function building(name: string, { box, pictures, caption, sign, point }: Building): Tree {
+  const [x, y, width, height] = box;
+  const [pointX, pointY] = point ?? [x + width / 2, y + height / 2];
+  const middle = spot(pointX, pointY);
+  const anchor: [number, number] = [(pointX - x) / width, 1 - (pointY - y) / height];
   const [signX, signY] = spot(...sign);
   const letters = caption.length - 0.4 * (caption.match(/[A-Z]/g)?.length ?? 0);
   const board = frame('signboard', ui('signboard'), {
@@ -30,7 +35,7 @@ export function building(name: string, { box: [x, y, width, height], pictures, c
   });
   const words = label('caption', caption, { at: [0, 3], style: { size: 28, color: 0xfff6dc, outline: 3.2 } });
   const inside = node('inside', { at: [-middle[0], -middle[1]] }, [...pictures]);
-  return node(name, { at: middle, size: [width, height], parts: [part('GameButton')] }, [
+  return node(name, { at: middle, size: [width, height], anchor, parts: [part('GameButton')] }, [
     inside,
     { ...board, children: [words] },
   ]);
