@@ -1,9 +1,13 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { EntityLO } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { SkillBaseLO } from '#config/tables/skill';
+import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 
 declare module '#engine/layout/Parts' {
@@ -39,7 +43,15 @@ export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
     const loader = EntityDataLoader.Ins.getDataLoader(this.data.entity);
     if (this.baseItem) this.baseItem.loader = loader ?? null;
     if (this.names) this.names.string = loader?.name ?? '';
-    if (this.nums) this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : (loader?.desc ?? '');
+    if (this.nums)
+      this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : (deedOf(this.data.entity) ?? loader?.desc ?? '');
     this.isSelect = this.data.isSelect;
   }
+}
+
+/** What a hero is, and what its skill does: by that heroes differ. */
+function deedOf({ type, code }: EntityLO): string | undefined {
+  const hero = type === Entity.EEntityTypeHero ? HeroLO.get(code) : undefined;
+  const skill = SkillBaseLO.get(hero?.actSkill ?? 0);
+  return hero && skill && `【${PROFESSION_CONFIG[hero.profession]?.name}】${skill.desc}`;
 }

@@ -15,8 +15,13 @@ import {
 
 const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
   itemCell('baseItem', { at: [-210, 3], scale: 0.94, props: { touchEnable: true } }),
-  label('names', '', { at: [-138, 22], align: 'left', size: [320, 40], style: { size: 28 } }),
-  label('nums', '', { at: [-138, -22], align: 'left', size: [320, 34], style: { size: 23, color: ink.soft } }),
+  label('names', '', { at: [-138, 34], align: 'left', size: [320, 40], style: { size: 28 } }),
+  label('nums', '', {
+    at: [-138, -16],
+    align: 'left',
+    size: [336, 62],
+    style: { size: 22, lineHeight: 29, color: ink.soft },
+  }),
   sprite('unticked', 'toggle/check_off', { at: [228, 3], scale: 1.2 }),
   sprite('ticked', 'toggle/check_on', { at: [228, 5], scale: 1.2 }),
 ]);
