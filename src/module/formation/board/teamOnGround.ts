@@ -15,8 +15,8 @@ const land = (place: PlaceName): Tree =>
 /** The ranks as they fight: two in front at the right, three behind them. Weapons stay clear of the names beside them. */
 const spots = [
   [270, 48],
-  [126, -142],
-  [30, 64],
+  [136, -142],
+  [18, 64],
   [-100, -34],
   [-270, -144],
 ] as const;
