@@ -1,5 +1,6 @@
 import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
+import { PetInfo_FriendPet_S2C, TimesInfo_FriendPet_S2C } from './FriendPetProto';
 import {
   BaseInfo_GameDef_S2C,
   Hero_GameDef_S2C,
@@ -204,6 +205,9 @@ export class ChalPetPlayer_Friend_C2S extends friend.message({ playerId: int64(1
 export class ChalPetPlayerR_Friend_S2C extends friend.message({
   err: int32(1),
   powerInfo: record(2, () => PowerInfo_Friend_S2C),
+  timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
+  /** The new pet, if the fight was won. */
+  petInfo: record(4, () => PetInfo_FriendPet_S2C),
 }) {}
 
 /** The player wants to be free. */

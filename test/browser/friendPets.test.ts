@@ -36,6 +36,17 @@ async function catchOther(player: GamePage): Promise<void> {
   await player.celebrate('FriendPetArrestSuccPanel');
 }
 
+/** The same by a free place among his pets. */
+async function conquerOther(player: GamePage): Promise<void> {
+  await player.tap('petsBtn', WINDOW);
+  await player.tapItem(0, 'list', 'FriendPetListPanel', 'gp_noPet');
+  await player.tapItem(0, 'list', 'FriendPetFetchPanel', 'btn_conquer');
+  await watchFight(player);
+  await player.celebrate('FriendPetArrestSuccPanel');
+  await player.picture('pets-list');
+  await player.tap('closeBtn', 'FriendPetListPanel');
+}
+
 /** Chooses what to do, and looks how it went. */
 async function playWithOther(player: GamePage, deed: string): Promise<void> {
   await player.tapText(deed, 'FriendPetInteractPanel');
@@ -100,7 +111,7 @@ test('two players catch one another, play together, and both go home with their 
   host.command(BOB, 'allNStartHero', 5);
   await openPets(bob);
   await game.loseLine();
-  await catchOther(bob);
+  await conquerOther(bob);
   await game.findLine();
   await openPets(game);
   await expect.poll(() => master(game)).toBe(`冒险者${BOB}`);

@@ -41,6 +41,7 @@ export default [
   centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
   centered('player/ui/tx_img_shiyong', 96, 40, flag('使用中', ['#8BCB4A', '#3F8F35'])),
   centered('friend/ui/hy_img_zhuren', 80, 40, flag('主人', ['#F2583C', '#C4301F'])),
+  centered('friend/ui/hy_img_mengchong', 80, 40, flag('萌宠', ['#3CBBAE', '#1B7F7A'])),
 
   trough('sz_img_anjiandi', ['#C9B48F', '#A58D66']),
   trough('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),

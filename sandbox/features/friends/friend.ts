@@ -85,8 +85,7 @@ feature(FriendProto, {
 
   ChalPetPlayer({ player, world }, { playerId }) {
     const guest = world.findPlayer(playerId);
-    catchGuest(player, guest, masterOf(guest)?.id ?? 0);
-    return { powerInfo: powerOf(player) };
+    return catchGuest(player, guest, masterOf(guest)?.id ?? 0);
   },
 
   ChalMaster({ player }) {

@@ -17,7 +17,7 @@ import { duel } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';
 import { refuses } from '../mail';
-import { employ, sendHome } from './masters';
+import { employ, sendHome, toPet } from './masters';
 import { note } from './petRecords';
 import { masterOf, petsOf, restOf, stageOf } from './stays';
 import { spend, todayOf } from './today';
@@ -35,13 +35,14 @@ export const catcherOf = (player: Player): Catcher => ({
 });
 
 /** A player pays for it, and fights. `seenMaster` is the master whom he saw, 0 for none: if he has changed, it costs nothing. */
-export function catchGuest(player: Player, guest: Player, seenMaster: number): boolean {
+export function catchGuest(player: Player, guest: Player, seenMaster: number) {
   const trouble = guestTroubleOf(player, guest) ?? catcherTrouble(catcherOf(player));
   if (trouble) throw new Refusal(PetError[trouble]);
   if (seenMaster !== (masterOf(guest)?.id ?? 0)) throw new Refusal(PetError.Changed);
   spend(player, 'catchTimes', PetError.NoTry);
   spendPower(player, CATCH_POWER);
-  return fightFor(guest, player);
+  const petInfo = fightFor(guest, player) ? toPet(player, guest) : undefined;
+  return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
 }
 
 /** Whoever has a guest defends him; without a master he does so himself. Gives whether he has gone with the catcher. */

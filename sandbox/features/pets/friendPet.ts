@@ -1,7 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
 import { feature } from '#sandbox/core/Feature';
-import { powerOf } from '../friends/power';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
 import { askForHelp, catchGuest, rebel } from './fights';
@@ -35,12 +34,7 @@ feature(FriendPetProto, {
     return candidatesOf(player);
   },
 
-  CatchPet({ player, world }, { playerId, masterId = 0 }) {
-    const guest = world.findPlayer(playerId);
-    const isWon = catchGuest(player, guest, masterId);
-    const petInfo = isWon ? toPet(player, guest) : undefined;
-    return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
-  },
+  CatchPet: ({ player, world }, { playerId, masterId = 0 }) => catchGuest(player, world.findPlayer(playerId), masterId),
 
   AskForHelp({ player, world }, { playerId }) {
     askForHelp(player, world.findPlayer(playerId));

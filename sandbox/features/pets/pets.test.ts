@@ -244,7 +244,7 @@ test('whoever is new and alone has a pet at once, a master within a day, and som
   expect(new Set(list.map(({ identity }) => identity)).size).toBe(3);
   const [{ playerInfo, masterInfo }] = list;
   const pet = world.findPlayer(playerInfo.playerId);
-  expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0))).toBe(true);
+  expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0)).petInfo).toBeDefined();
   wait(12);
   const state = world.transact(() => ({ master: masterOf(player), grab: newGrab(player), home: masterOf(pet) }));
   expect(state).toMatchObject({ master: { isMade: true }, grab: { pet: { playerId: pet.id } } });

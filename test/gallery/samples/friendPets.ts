@@ -127,6 +127,10 @@ export default {
       now(),
     );
   }),
+  FriendPetListPanel: after(() => {
+    tellRole(OWN.playerId, Role.Pet);
+    for (const i of [1, 2]) tellRole(player(i).playerId, Role.Pet);
+  }),
   FriendPetFetchPanel: after(() => {
     FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))), now());
   }),

@@ -5,6 +5,7 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as FriendProto from '#proxy/FriendProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { FriendEventType } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 
 @ProxyRegister
@@ -94,8 +95,9 @@ export class FriendProxy extends proxy(FriendProto) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
   }
 
-  ChalPetPlayerRResponse({ powerInfo }: FriendProto.ChalPetPlayerR_Friend_S2C): void {
-    FriendModule.Ins.updatePowerInfo(powerInfo);
+  ChalPetPlayerRResponse(answer: FriendProto.ChalPetPlayerR_Friend_S2C): void {
+    FriendModule.Ins.updatePowerInfo(answer.powerInfo);
+    FriendModule.Ins.dispatchEvent(FriendEventType.PET_CHALLENGED, answer);
   }
 
   PetMasterPPush({ master }: FriendProto.PetMasterP_Friend_S2C): void {

@@ -1,5 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
@@ -8,6 +10,7 @@ import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { isRipe } from '#rules/friend/cans';
@@ -58,7 +61,11 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   img_bg() {
-    return { source: this.isAway ? AWAY_GROUND : GROUND };
+    return { source: this.isAway ? AWAY_GROUND : GROUND, active: this.hasPlayer };
+  }
+
+  gp_base() {
+    return { active: this.hasPlayer };
   }
 
   here() {
@@ -69,9 +76,9 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: this.isAway && this.data.viewType !== FriendViewType.Can };
   }
 
-  /** Beside a can there is less room. */
+  /** Beside a can or a role there is less room. */
   lb_name() {
-    return { string: this.info.name ?? '', width: this.data.viewType === FriendViewType.Can ? 184 : 260 };
+    return { string: this.info.name ?? '', width: this.isNarrow ? 172 : 260 };
   }
 
   lb_online() {
@@ -88,7 +95,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   lb_risk() {
     const { riskLayer } = this.info;
-    return { string: riskLayer && this.data.viewType !== FriendViewType.Can ? `第${riskLayer}关` : '' };
+    return { string: riskLayer && !this.isNarrow ? `第${riskLayer}关` : '' };
   }
 
   gp_friend() {
@@ -137,6 +144,39 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: true, ...CAN_BUTTONS[canType] };
   }
 
+  gp_pet() {
+    return { active: this.data.viewType === FriendViewType.Pet && this.hasPlayer };
+  }
+
+  img_petBg() {
+    return { source: `friend/ui/hy_img_${this.isMaster ? 'zhuren' : 'mengchong'}` };
+  }
+
+  lb_devoteDesc() {
+    return { string: this.isMaster ? '已上缴' : '已征收' };
+  }
+
+  lb_devote() {
+    return { string: NumberFormatUtils.formatNumStyle1(this.data.tribute?.[0]?.num ?? 0) };
+  }
+
+  btn_conquer() {
+    return this.isMaster ? { string: '反叛', color: BTN_COLOR.RED } : { string: '放生', color: BTN_COLOR.BLUE };
+  }
+
+  gp_noPet() {
+    return { active: !this.hasPlayer };
+  }
+
+  img_noPetBg() {
+    return { source: `friendPet/ui/auto/mengchong_img_tx${this.data.ext?.unlock ? 'zhuabu' : 'weizhi'}` };
+  }
+
+  lb_noPet() {
+    const { unlock, unlockId } = this.data.ext ?? {};
+    return { string: unlock ? '空着的狗窝，去征服萌宠' : `探险通关${unlockId}关解锁` };
+  }
+
   override onUpdateComponentDone(): void {
     this.lb_fightCap.string = strength(this.info.fightCap);
     if (this.data.viewType !== FriendViewType.Can) return;
@@ -167,6 +207,28 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   onBtnCaptureTap(): void {
     if (this.data.canInfo) openCan(this.data.canInfo, () => this.hold('btn_capture'));
+  }
+
+  onBtnConquerTap(): void {
+    this.data.onConquer?.(() => this.hold('btn_conquer'));
+  }
+
+  onGpNoPetTap(): void {
+    const { unlock, unlockId } = this.data.ext ?? {};
+    if (unlock) UIMgr.Ins.openByName('FriendPetFetchPanel', UILayerType.View);
+    else PopMgr.Ins.refuse(`探险通关${unlockId}关解锁`);
+  }
+
+  private get isNarrow(): boolean {
+    return this.data.viewType === FriendViewType.Can || this.data.viewType === FriendViewType.Pet;
+  }
+
+  private get hasPlayer(): boolean {
+    return this.data.vo.baseInfo !== undefined;
+  }
+
+  private get isMaster(): boolean {
+    return this.data.isSelfMaster === true && this.info.playerId === FriendModule.Ins.master?.baseInfo?.playerId;
   }
 
   private get info() {

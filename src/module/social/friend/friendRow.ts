@@ -6,6 +6,7 @@ import {
   ink,
   label,
   node,
+  part,
   partRef,
   redDot,
   row,
@@ -53,23 +54,45 @@ const can = only('gp_can', [
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
-/** One row for all lists of the window. */
+/** What binds the player and his master, or one of his pets. */
+const pet = only('gp_pet', [
+  sprite('img_petBg', '', { at: [-124, 36] }),
+  row('tribute', { at: [-13, 36], gap: 4 }, [
+    label('lb_devoteDesc', '', { style: { size: 20, color: ink.soft } }),
+    label('lb_devote', '', { style: { size: 20, color: ink.stress } }),
+  ]),
+  commonButton('btn_conquer', '放生', { at: [-8, -20], size: [126, 64], skin: 'blue' }),
+]);
+
+const vacancy = hidden(
+  node('gp_noPet', { size: [592, 120], parts: [part('GameButton')] }, [
+    frame('vacancy_ground', 'panel/biscuit', { size: [592, 112] }),
+    sprite('img_noPetBg', '', { at: [-206, 0] }),
+    label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: ink.text } }),
+  ]),
+);
+
+/** One row for all lists of players. */
 export const friendRow = shownBy(
   node('friend_row', { size: SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
-    photo([STRIP, 0]),
-    text('lb_name', [-92, 36], 260, 26, ink.text),
-    row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
-      sprite('here', 'friend/ui/here'),
-      label('away', '离线', { style: { size: 21, color: ink.soft } }),
-      label('lb_online', '', { style: { size: 22 } }),
+    node('gp_base', {}, [
+      photo([STRIP, 0]),
+      text('lb_name', [-92, 36], 260, 26, ink.text),
+      row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
+        sprite('here', 'friend/ui/here'),
+        label('away', '离线', { style: { size: 21, color: ink.soft } }),
+        label('lb_online', '', { style: { size: 22 } }),
+      ]),
+      text('lb_risk', [56, -36], 90, 21, ink.soft),
+      text('lb_fightCap', [-92, -36], 220, 22, ink.soft),
     ]),
-    text('lb_risk', [56, -36], 90, 21, ink.soft),
-    text('lb_fightCap', [-92, -36], 220, 22, ink.soft),
     friend,
     apply,
     recommend,
     can,
+    pet,
+    vacancy,
   ]),
   'FriendViewItemComponent',
   {
@@ -78,6 +101,8 @@ export const friendRow = shownBy(
     btn_refuse: 'onBtnRefuseTap',
     btn_apply: 'onBtnApplyTap',
     btn_capture: 'onBtnCaptureTap',
+    btn_conquer: 'onBtnConquerTap',
+    gp_noPet: 'onGpNoPetTap',
   },
   {
     can_playerName: partRef('Label', 'can_playerName'),

@@ -1,5 +1,6 @@
 import { TimerManager } from '#core/time/TimerManager';
 import type { FriendCanType } from '#define/Friend';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { PetCanInfo_Friend_S2C as OwnedCan } from '#proxy/FriendProto';
 import { canTypeOf } from '#rules/friend/cans';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -19,6 +20,12 @@ export interface FriendRow {
   readonly canInfo?: OwnedCan;
   readonly canType?: FriendCanType;
   readonly sortType?: SortCanType;
+  /** Whoever has to do with the player as master or pet, what one has from the other, and how they part. */
+  readonly isSelfMaster?: boolean;
+  readonly tribute?: ArrayLike<{ readonly num?: number }>;
+  readonly onConquer?: (hold: () => OnEnd) => void;
+  /** A place for a pet that nobody has taken, and the stage behind which it opens. */
+  readonly ext?: { readonly unlock: boolean; readonly unlockId: number };
 }
 
 const ownEntry = (): FriendEntry => ({ baseInfo: PlayerModule.Ins.playerInfo });

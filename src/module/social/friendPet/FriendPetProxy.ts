@@ -22,10 +22,9 @@ export class FriendPetProxy extends proxy(FriendPetProto) {
     FriendPetModule.Ins.setSelectPetList(list, dt);
   }
 
-  CatchPetRResponse({ timesInfo, powerInfo, petInfo }: FriendPetProto.CatchPetR_FriendPet_S2C): void {
-    FriendModule.Ins.updatePowerInfo(powerInfo);
-    FriendPetModule.Ins.setTimes(timesInfo);
-    FriendPetModule.Ins.takeCapture(petInfo);
+  CatchPetRResponse(answer: FriendPetProto.CatchPetR_FriendPet_S2C): void {
+    FriendModule.Ins.updatePowerInfo(answer.powerInfo);
+    FriendPetModule.Ins.takeCapture(answer);
   }
 
   AskForHelpRResponse({ timesInfo, playerId }: FriendPetProto.AskForHelpR_FriendPet_S2C): void {

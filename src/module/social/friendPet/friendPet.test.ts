@@ -2,11 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FriendPetRecordLO } from '#config/tables/friend';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
 import { plainText } from '#engine/text/markup';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -19,6 +21,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { HomeNews } from '../../common/HomeNews';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { FriendViewType } from '../friend/FriendViewType';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
 import { FriendPetUtil, SENTENCE_LOOKS } from './FriendPetUtil';
@@ -85,6 +88,23 @@ test('the kennel changes when the fight was seen, and work is paid once', async 
   expect(pets().endWorkList.length).toBe(0);
   await play.calm();
   expect(NoticeMgr.Ins.isLit(NoticeType.FriendPetWorkReward)).toBe(false);
+});
+
+test('a free place leads to players whom one can fight for, and whoever wins has his pet at once', async () => {
+  const { other } = play;
+  JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
+  await play.calm();
+  await play.follow('petsBtn');
+  await play.follow('gp_noPet');
+  await play.untilOpen('FriendPetFetchPanel');
+  const rows = UIMgr.Ins.getView('FriendPetFetchPanel')!.getElm('list')!;
+  await play.follow(rows.find('btn_conquer')!);
+  await seen();
+  await close();
+  await play.untilOpen('FriendPetArrestSuccPanel');
+  expect([pets().petInfos.map(idOf), pets().curArrestTimes]).toEqual([[other.id], 4]);
+  const names = UIMgr.Ins.getView('FriendPetListPanel')!.root!.getComponentsInChildren(Label);
+  expect(names.map(({ string }) => string)).toContain(`冒险者${other.id}`);
 });
 
 test('a guest who has escaped meanwhile is not celebrated, and a refusal leaves all as it was', async () => {

@@ -3,7 +3,6 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import type {
   GetFriendPetCanInfoR_Friend_S2C as CanInfos,
@@ -16,13 +15,13 @@ import { isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
 import { powerAt } from '#rules/friend/friends';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { PlayerModule } from '../../../player/PlayerModule';
-import { type FriendEntry, FriendEventType } from '../FriendEventType';
+import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
 
 /** At most so often the client asks how cans are, in seconds. */
 const PATIENCE = 5;
 
 /** What the module of friends knows of cans, and of what they cost. */
-export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
+export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** One entry an owner: the player's own can, those of friends, and those that he occupies. */
   readonly canList = new List<OwnedCan>();
   /** Those that the player occupies. */

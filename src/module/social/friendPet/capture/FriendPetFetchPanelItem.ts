@@ -2,7 +2,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { FriendEntry } from '../../friend/FriendEventType';
-import { FriendProxy } from '../../friend/FriendProxy';
+import { FriendPetModule } from '../FriendPetModule';
 import { now } from '../PetState';
 import { PetRow } from './PetRow';
 
@@ -33,7 +33,7 @@ export class FriendPetFetchPanelItem extends PetRow<FetchRow> {
   conquer(): void {
     const { playerId } = this.info;
     if (!playerId) return;
-    FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, []);
+    FriendPetModule.Ins.conquer(playerId);
     UIMgr.Ins.close('FriendPetFetchPanel');
   }
 }

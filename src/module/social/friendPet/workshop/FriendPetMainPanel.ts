@@ -28,6 +28,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { idOf, type Pet } from '../PetState';
 import { FriendPetGetWorkRewardPanel } from '../play/FriendPetGetWorkRewardPanel';
 import { FriendPetRecordPanel } from '../play/FriendPetRecordPanel';
+import { FriendPetListPanel } from './FriendPetListPanel';
 import { DOTS_EVERY, type PetSlot } from './FriendPetMainViewPetItem';
 import { PetDesk } from './PetDesk';
 
@@ -57,6 +58,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   override addEvents(): void {
     this.onTap('closeBtn', () => (this.page?.leave ?? (() => this.close()))());
     this.onTap('helpBtn', toRules({ moduleId: Module.FriendPet }));
+    this.onTap('petsBtn', () => UIMgr.Ins.open(FriendPetListPanel, UILayerType.View));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
     this.onTap('revengeBtn', () =>
       FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.hold('revengeBtn')),

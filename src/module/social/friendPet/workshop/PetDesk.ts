@@ -7,7 +7,6 @@ import { pointer } from '#engine/input/Pointer';
 import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
-import { fillMarkup } from '#engine/text/markup';
 import { toList } from '#extension/collection/List';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
@@ -15,13 +14,13 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { workedFor } from '#rules/friend/pets';
-import { CommonModule } from '../../../common/CommonModule';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 import { idOf, now, type Pet } from '../PetState';
 import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
+import { releasePet } from '../releasePet';
 import { DOTS_EVERY } from './FriendPetMainViewPetItem';
 import type { Workshop } from './Workshop';
 
@@ -132,14 +131,8 @@ export class PetDesk extends BaseComponent {
     UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: pet, identity: Identity.Master });
   }
 
-  /** Who goes is settled when the question is asked, whoever stands there at the answer. */
   private release(): void {
     const { pet } = this;
-    if (!pet) return;
-    const playerId = idOf(pet);
-    CommonModule.Ins.showCommonTip({
-      commonTips: fillMarkup('确定释放{0}，释放后立即进行结算打工奖励！', [pet.baseInfo?.name ?? '']),
-      clickCB: ({ type }) => type && FriendPetProxy.Ins.ReleasePetRequest({ playerId }, [], this.releaseBtn.hold()),
-    });
+    if (pet) releasePet(pet, () => this.releaseBtn.hold());
   }
 }

@@ -14,6 +14,7 @@ import {
   list,
   mixedList,
   node,
+  part,
   pinned,
   playerHead,
   redDot,
@@ -24,6 +25,7 @@ import {
   type Tree,
   way,
   wired,
+  withParts,
 } from '#component/kit';
 import { powerPill, ui } from '../petParts';
 import { kennel } from './kennel';
@@ -124,6 +126,12 @@ type Edges = { top: number; left?: number; right?: number };
 const tool = (name: string, picture: string, caption: string, edges: Edges, more?: Tree[]): Tree =>
   pinned(way(name, ui(`btn_${picture}`), caption, {}, more), edges);
 
+/** What the player promises his guests hangs above the list of them. */
+const roster = node('petsBtn', { size: [120, 150], parts: [part('GameButton')] }, [
+  withParts(sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }), part('Swinging', { angle: 2, seconds: 3.6 })),
+  label('caption', '名册', { at: [0, -56], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+]);
+
 /** All that belongs to the chosen pet. */
 const desk = wired(
   pinned(
@@ -158,6 +166,7 @@ export default layout(
     pinned(yard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),
     tool('helpBtn', 'help', '说明', { top: 264, left: 12 }),
+    pinned(roster, { top: 372, left: 6 }),
     tool('recordBtn', 'record', '记录', { top: 264, right: 12 }),
     tool('revengeBtn', 'revenge', '复仇', { top: 362, right: 12 }),
     tool('oneKeyRewardBtn', 'harvest', '收获', { top: 460, right: 12 }, [redDot('oneKeyRewardRed', { at: [30, 34] })]),

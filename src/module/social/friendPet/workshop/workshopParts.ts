@@ -29,10 +29,6 @@ const snore = withParts(
 const workshop = wired(
   node('workshop', {}, [
     sprite('room', '', { at: [0, FLOOR], anchor: [0.5, 0] }),
-    withParts(
-      sprite('promise', ui('promise'), { at: [-298, 304], angle: 5 }),
-      part('Swinging', { angle: 2, seconds: 3.6 }),
-    ),
     sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
     hidden(sprite('fullImg', ui('full'), { at: [-176, 212] })),
     dog('worker'),

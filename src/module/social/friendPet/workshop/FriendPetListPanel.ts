@@ -1,0 +1,64 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
+import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { FriendViewType } from '../../friend/FriendViewType';
+import type { FriendRow } from '../../friend/friendRows';
+import { FriendPetRebalPanel } from '../capture/FriendPetRebalPanel';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { idOf, ownId, type Pet } from '../PetState';
+import { releasePet } from '../releasePet';
+
+const viewType = FriendViewType.Pet;
+
+/** The player's master, his pets, and the places that are still free. */
+@RefClass
+export class FriendPetListPanel extends BasePanel {
+  override skinName = 'friendPet/prefabs/friendPetListPanel';
+  /** What each pet has earned his master, by his id. */
+  private readonly tributes = new Map<number, MasterInfo['gives']>();
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.listen(FriendPetModule.Ins, Event.PetListUpdate, () => this.soon(this.updateView));
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, () => this.soon(this.updateView));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
+  }
+
+  override updateView(): void {
+    this.redraw();
+    const { master, petInfos } = FriendPetModule.Ins;
+    for (const playerId of [...(master ? [ownId()] : []), ...petInfos.map(idOf)])
+      PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId]);
+  }
+
+  private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
+    this.tributes.set(Number(playerId), gives);
+    this.soon(this.redraw);
+  }
+
+  private redraw(): void {
+    const { master, petInfos, petUnlockList, unlockPetSlotNum } = FriendPetModule.Ins;
+    const kennels = petUnlockList.map((unlockId, i): FriendRow => {
+      const pet = petInfos.get(i);
+      return pet ? this.rowOf(pet) : { viewType, vo: {}, ext: { unlock: i < unlockPetSlotNum, unlockId } };
+    });
+    this.part('list', ScrollerListComponent).dataProvider = [...(master ? [this.rowOfMaster(master)] : []), ...kennels];
+  }
+
+  private rowOf(pet: Pet): FriendRow {
+    const tribute = this.tributes.get(idOf(pet));
+    return { viewType, vo: pet, tribute, onConquer: (hold) => releasePet(pet, hold) };
+  }
+
+  private rowOfMaster(master: Pet): FriendRow {
+    const onConquer = () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);
+    return { viewType, vo: master, isSelfMaster: true, tribute: this.tributes.get(ownId()), onConquer };
+  }
+}
