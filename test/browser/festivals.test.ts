@@ -23,7 +23,7 @@ const untilCalm = (view: string) => game.page.waitForFunction(`!UIMgr.getView(Cl
 test('cakes fall from the tree on the moon and are eaten, twice in a row', async () => {
   passTo(Code.CutDownTrees);
   await enterWith([Entity.EEntityTypeItem, CAKE, 20]);
-  await game.tap('ActivityMidAutumn');
+  await game.tapEntry('ActivityMidAutumn');
   await game.untilOpen('ActMidAutumnEntrance');
   await game.picture('festival-table');
   await game.tap('btn_tree', 'ActMidAutumnEntrance');

@@ -41,14 +41,14 @@ test('a new player buys the first recharge from its pop-up, comes back on two da
   for (const day of [2, 3]) {
     host.passTime(DAY);
     await reload();
-    await game.tap('Activity345');
+    await game.tapEntry('Activity345');
     await game.untilOpen(FIRST);
     await claim();
     await game.picture(`first_recharge_${day}`);
     await game.goHome();
   }
 
-  await game.tap('Activity334');
+  await game.tapEntry('Activity334');
   await game.untilOpen(STAGE);
   await game.picture('stage_gift');
   host.passTime(DAY);

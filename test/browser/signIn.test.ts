@@ -14,7 +14,7 @@ const hourglasses = () =>
 test('a new player takes the first day, and midnight brings the second one to the open window', async () => {
   await enter();
   await game.goHome();
-  await game.tap('Activity12');
+  await game.tapEntry('Activity12');
   await game.untilOpen(week);
   const had = await diamonds();
   await game.tap('getBtn', week);
@@ -30,7 +30,7 @@ test('a new player takes the first day, and midnight brings the second one to th
   await game.untilOpen('CommonRewardView');
   await reload();
   await expect.poll(hourglasses).toBe(before + 2);
-  await game.tap('Activity12');
+  await game.tapEntry('Activity12');
   await game.untilOpen(week);
   await game.picture('sign_in_later');
   expect(await game.textOf('text', week)).toBe('明天再来');
