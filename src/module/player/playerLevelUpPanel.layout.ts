@@ -7,15 +7,22 @@ import {
   label,
   layout,
   node,
+  part,
   rewardList,
   screen,
   sprite,
+  type Tree,
   tapLayer,
+  withParts,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 const level = (name: string, x: number, color: number) =>
   label(name, '', { at: [x, 0], size: [110, 70], style: { size: 52, color, outline: 5 } });
+
+/** Drops in when its turn has come. */
+const dropping = (tree: Tree, delay: number): Tree =>
+  withParts(tree, part('PopUp', { depth: -90, delay, duration: 0.25 }), part('FadeIn', { delay }));
 
 export default layout(
   'player/prefabs/playerLevelUpPanel',
@@ -31,9 +38,9 @@ export default layout(
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),
       level('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
-      level('lb_newLevel', 150, 0xffe14a),
+      dropping(level('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
-    rewardList('gp_rewards', { at: [0, -268], gap: 18 }),
+    dropping(rewardList('gp_rewards', { at: [0, -268], gap: 18 }), 0.65),
     frame('gp_fly', 'pill/dark', { at: [0, -386], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),
       label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: ink.light } }),

@@ -72,5 +72,5 @@ export const parcel = (word: string): Tree =>
     effect('effect2', '', { at: [0, 200] }),
     effect('titleEffect', word, { at: [0, 470] }, { defaultAnimation: word }),
     effect('openEffect', '', { at: [0, -136] }),
-    risen(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), 0.4, 30),
+    withParts(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), part('FadeIn', { delay: 0.4 })),
   ]);

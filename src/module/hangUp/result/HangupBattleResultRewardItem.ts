@@ -19,8 +19,8 @@ interface FlyingReward extends RewardEntry {
   readonly turn: number;
 }
 
-/** Seconds from one reward to the next, and on the way. */
-const PACE = 0.07;
+/** Seconds from one reward to the next, and on the way: two rows lie there within a second. */
+const PACE = 0.045;
 const FLIGHT = 0.28;
 
 /** A reward that flies to its place when its turn has come. */

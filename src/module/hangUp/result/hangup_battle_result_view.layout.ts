@@ -14,7 +14,7 @@ export default layout(
           at: [0, -152],
           type: 'vertical',
           gap: 12,
-          item: flyingRow({ height: 360, delay: 0.4 }),
+          item: flyingRow({ height: 360, delay: 0.2 }),
         }),
       ]),
       button('btn_statistics', '数据', { at: [-262, -516], size: [150, 80], skin: 'blue' }),
