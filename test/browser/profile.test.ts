@@ -46,15 +46,11 @@ test('the player takes another name and another look, and finds them again', asy
   expect(game.errors).toEqual([]);
 });
 
-/** Looks at the reward until it has gone. A new hero is greeted first. */
+/** Looks at the reward until it has gone. A new hero is greeted, and nothing else is to be seen. */
 async function take(isHero = false): Promise<void> {
-  await game.untilOpen('CommonRewardView');
-  if (isHero) {
-    await game.untilOpen('NewHeroGetView');
-    await game.tap('closeBtn', 'NewHeroGetView');
-    await game.untilGone('NewHeroGetView');
-  }
-  await game.takeReward();
+  if (!isHero) return game.takeReward();
+  await game.tap('closeBtn', 'NewHeroGetView');
+  await game.untilGone('CommonRewardView');
 }
 
 async function openBag(tab: string): Promise<void> {

@@ -105,7 +105,7 @@ test('without the price the button leads to it, and the server takes no less', a
   expect([game.isOpen('ItemDetailView'), game.told]).toEqual([true, []]);
 });
 
-test('the hero of a box jumps out of its parcel, even if no effect ever ends, and the reward goes on after it', async () => {
+test('the hero of a box jumps out of its parcel, even if no effect ever ends, and nothing is left to be seen after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
   BagProxy.Ins.UsePropRequest({ code: HERO_CHOICE, num: 1, index: 1 });
   await game.untilOpen('NewHeroGetView');
@@ -117,5 +117,5 @@ test('the hero of a box jumps out of its parcel, even if no effect ever ends, an
   expect([isShut(), game.find('heroName').getComponent(Label)!.string]).toEqual([false, '墨影柴忍']);
   game.tap('closeBtn');
   game.step(0.5);
-  expect([game.isOpen('NewHeroGetView'), countdown()]).toEqual([false, '3秒后自动关闭']);
+  expect(['NewHeroGetView', 'CommonRewardView'].map((name) => game.isOpen(name))).toEqual([false, false]);
 });
