@@ -86,7 +86,8 @@ function make(id: number, plan: Plan, day: number): Guild {
   const emblems = GuildAvatarLO.store.getValues().filter(isFree);
   return {
     id,
-    name: `${names[id % names.length].adjective}${names[(3 * id) % names.length].noun}`,
+    // Each has its own: where the first words begin anew, the second ones have moved on.
+    name: `${names[id % names.length].adjective}${names[(3 * id + Math.floor(id / names.length)) % names.length].noun}`,
     icon: clothes[id % clothes.length].icon,
     avatar: emblems[id % emblems.length].avatar,
     notice: DECLARATIONS[id - 1],

@@ -1,3 +1,4 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -103,15 +104,20 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override updateMaster(info: MasterInfo): void {
     this.masterInfo = info;
     super.updateMaster(info);
+    this.part('btn_conquer', CommonButtonComponent).string = this.isMaster ? '反抗' : '抓捕';
   }
 
   protected override canConquer(): boolean {
     return JumpMgr.Ins.hasTarget('FriendPetChallengePanel') && UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
   }
 
+  /** The player works for him. */
+  private get isMaster(): boolean {
+    return this.playerId === PlayerLinks.Ins.masterId();
+  }
+
   protected override conquer(): void {
-    const { playerId, baseData, masterInfo } = this;
-    const isMaster = playerId === PlayerLinks.Ins.masterId();
+    const { playerId, baseData, masterInfo, isMaster } = this;
     const trouble = isMaster ? undefined : PlayerLinks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
     if (trouble) {
       PopMgr.Ins.refuse(trouble);

@@ -1,7 +1,8 @@
 import {
-  button,
   column,
+  commonButton,
   frame,
+  hidden,
   iconButton,
   ink,
   label,
@@ -84,7 +85,7 @@ export const master = (): Tree =>
       sprite('img_devoteIcon', '', { at: [-74, -19], size: [36, 36] }),
       label('lb_devote', '', { at: [-50, -19], align: 'left', size: [170, 34], style: { size: 24 } }),
     ]),
-    button('btn_conquer', '反抗', { at: [210, 0], size: [130, 56], skin: 'red', active: false }),
+    hidden(commonButton('btn_conquer', '反抗', { at: [210, 0], size: [130, 56], skin: 'red' })),
   ]);
 
 /** A round button that leads on, with its meaning below: a tap on the words counts, too. */

@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { linkTapped } from '#engine/text/RichText';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
-import { chatLinkJump } from './chatLinks';
+import { chatLinkJump, showPlayerDetail } from './chatLinks';
 import { LitWindow } from './LitWindow';
 
 declare module '#engine/layout/Parts' {
@@ -63,6 +63,21 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
     const { type, info } = this.data ?? {};
     const color = type === ChatItemType.Self ? COLORS : (info?.fromPlayer?.playerId ?? 0) % COLORS;
     return { source: `chat/ui/shutter${color}` };
+  }
+
+  btn_jubao() {
+    return { active: false };
+  }
+
+  switchReport(): void {
+    const button = this.node.find('btn_jubao')!;
+    button.active = !button.active;
+  }
+
+  /** Whoever has heard enough of somebody finds on his card what to do about it. */
+  report(): void {
+    this.switchReport();
+    if (this.data?.type === ChatItemType.Other) showPlayerDetail(this.data.info.fromPlayer?.playerId);
   }
 
   /** Whoever has just said it opens his window. */

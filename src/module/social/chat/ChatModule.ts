@@ -86,7 +86,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   override onEnterGame(): void {
     this.own(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
-    this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.tellOfAll);
+    this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackList);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetchAgain);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);
     this.fetch(Channel.EChatChannelTypeGuild);
@@ -97,6 +97,12 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.partners.clear();
     this.openRequests.clear();
     this.broadcastPopInfoQueue.length = 0;
+  }
+
+  /** Others talk there from now on. */
+  renew(channel: Channel): void {
+    this.lines.delete(channel);
+    this.fetch(channel);
   }
 
   /** Asks for the newest lines, or for those before another one: once at a time. */
@@ -214,7 +220,9 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     for (const channel of this.lines.keys()) this.fetch(channel);
   }
 
-  private tellOfAll(): void {
+  /** Nobody has to read what he doesn't want to see. */
+  private onBlackList(): void {
+    for (const playerId of [...this.partners.unread]) if (this.isInServerBlackList(playerId)) this.markRead(playerId);
     for (const channelType of this.lines.keys())
       this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
   }

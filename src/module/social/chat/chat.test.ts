@@ -76,13 +76,15 @@ test('nobody hears those on the black list, also what they said before', async (
   let changes = 0;
   ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => changes++);
   say(World, '一');
+  say(Private, '在吗');
   await play.calm();
+  expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(true);
   const before = changes;
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: play.other.id });
   await play.calm();
   say(World, '二');
   await play.calm();
-  expect([texts(World), changes > before]).toEqual([[], true]);
+  expect([texts(World), changes > before, ChatModule.Ins.hasUnread(play.other.id)]).toEqual([[], true, false]);
   MailProxy.Ins.TickOutMailBlackListRequest({ playerId: play.other.id });
   await play.calm();
   expect(texts(World)).toEqual(['一', '二']);

@@ -1,6 +1,8 @@
 import {
+  button,
   column,
   frame,
+  hidden,
   ink,
   label,
   node,
@@ -26,21 +28,22 @@ const name = (isOwn: boolean): Tree => {
   return row('who', { size: [0, 36], gap: 8 }, [badge, label('lb_name', '', { style })]);
 };
 
-const bubble = (isOwn: boolean): Tree => {
+const bubble = (isOwn: boolean, canReport: boolean): Tree => {
   const [paddingLeft, paddingRight] = isOwn ? [20, 38] : [38, 20];
   return withParts(
     frame('img_bg', ui(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
       richText('rt_content', 400, { style: { isNarrow: true, fontSize: 25, lineHeight: 34 } }),
     ]),
+    ...(canReport ? [part('GameButton', { Scale: false })] : []),
     part('Arrangement', {
-      ...{ type: 'vertical', resizeMode: 'both' },
+      ...{ type: 'vertical', resizeMode: 'both', align: 'center' },
       ...{ paddingLeft, paddingRight, paddingTop: 11, paddingBottom: 19 },
     }),
   );
 };
 
 /** Whoever speaks leans out of it. A tap on him shows who he is. */
-const window = (): Tree => {
+const window = (isOwn: boolean, canReport: boolean): Tree => {
   const shutter = (name: string, side: 1 | -1): Tree =>
     sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
   const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], parts: [part('GameButton')] }, [
@@ -61,6 +64,9 @@ const window = (): Tree => {
       card,
       shutter('shutter_left', -1),
       shutter('shutter_right', 1),
+      ...(canReport
+        ? [hidden(button('btn_jubao', '举报', { at: [isOwn ? -53 : 53, -50], size: [92, 50], skin: 'red' }))]
+        : []),
     ]),
     'LitWindow',
     { light: 'Node', head: 'Node', shutter_left: 'Node', shutter_right: 'Node' },
@@ -70,18 +76,19 @@ const window = (): Tree => {
 /** The usual width of a list, which the texts know. */
 const USUAL = 700;
 
-const said = (isOwn: boolean, width: number): Tree => {
+const said = (isOwn: boolean, width: number, canReport: boolean): Tree => {
   const side = isOwn ? 1 : 0;
   const texts = column('texts', { gap: 6, padding: [0, 4], hugs: true, align: isOwn ? 'end' : 'start' }, [
     name(isOwn),
-    bubble(isOwn),
+    bubble(isOwn, canReport),
   ]);
   const spot = { at: [(side - 0.5) * width, 0] as [number, number], anchor: [side, 1] as [number, number] };
-  const parts = isOwn ? [texts, window()] : [window(), texts];
+  const parts = isOwn ? [texts, window(isOwn, canReport)] : [window(isOwn, canReport), texts];
   return row(isOwn ? 'gp_self' : 'gp_other', { ...spot, hugs: true, align: 'start' }, parts);
 };
 
 const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
+const reportOperations = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
 const news = (width: number): Tree => {
   const style = { fontSize: 23, lineHeight: 32, color: ink.light };
@@ -100,10 +107,11 @@ const time = (): Tree =>
 
 /** The rows of a talk, each under the name of its kind. */
 export const chatRows = (width: number, isCompact: boolean): Tree[] => {
+  const operations = isCompact ? { ...windowOperations, ...reportOperations } : windowOperations;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, USUAL - width), isCompact };
   return [
-    shownBy(said(false, width), 'ChatDataComponent', windowOperations, props),
-    shownBy(said(true, width), 'ChatDataComponent', windowOperations, props),
+    shownBy(said(false, width, isCompact), 'ChatDataComponent', operations, props),
+    shownBy(said(true, width, isCompact), 'ChatDataComponent', operations, props),
     shownBy(news(width), 'ChatDataComponent', {}, props),
     shownBy(time(), 'ChatDataComponent', {}, props),
   ];

@@ -20,6 +20,7 @@ import { broadcast } from '#sandbox/features/chat/broadcast';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { ChatColumn } from './ChatColumn';
+import { ChatDataComponent } from './ChatDataComponent';
 import { ChatMainPanel, type ChatTarget } from './ChatMainPanel';
 import { ChatModule } from './ChatModule';
 import { ChatView } from './ChatView';
@@ -158,6 +159,19 @@ test('the compact view has the world without a guild, and lets nobody hurry', as
     ['口舌干燥的，请休息0秒'],
     [],
   ]);
+});
+
+test('a tap on what somebody said offers to report him, which leads to his card', async () => {
+  say(World, '大家好');
+  UIMgr.Ins.open(ChatView, UILayerType.View);
+  await play.calm();
+  const view = UIMgr.Ins.getView(ChatView)!;
+  const row = view.root!.getComponentsInChildren(ChatDataComponent).find(({ node }) => node.activeInHierarchy)!.node;
+  const report = row.find('btn_jubao')!;
+  await play.follow(row.find('img_bg')!);
+  const isOffered = report.active;
+  await play.follow(report);
+  expect([isOffered, report.active, play.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
 });
 
 test('the home screen shows what was said last and leads there; broadcasts come one after the other', async () => {

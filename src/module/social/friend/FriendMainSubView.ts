@@ -34,7 +34,7 @@ const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[];
   [FriendViewType.Request]: { parts: ['btn_agreeAll', 'btn_regectAll'], height: 156 },
   [FriendViewType.Recommend]: { parts: ['btn_refresh', 'friend_count'], height: 176 },
   [FriendViewType.Can]: { parts: [], height: 20 },
-  [FriendViewType.WxGame]: { parts: [], height: 20 },
+  [FriendViewType.WxGame]: { parts: ['btn_addMe'], height: 156 },
   [FriendViewType.Pet]: { parts: [], height: 20 },
 };
 

@@ -6,12 +6,13 @@ import { List } from '#extension/collection/List';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import * as Proto from '#proxy/FriendProto';
-import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
+import { JoinMailBlackList_Mail_C2S, TickOutMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { MailProxy } from '../mail/MailProxy';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
 import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
@@ -66,10 +67,20 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   const { players } = neighbour.ask(Proto.GetBlackList_Friend_C2S, {}) as Proto.GetBlackListR_Friend_S2C;
   expect(names([...players!])).toEqual([`冒险者${player.id}`]);
   await play.calm();
-  expect(module.getFriend(other.id)).toBeUndefined();
+  expect([module.getFriend(other.id), module.canGetGift(other.id, 1)], 'his heart has gone, too').toEqual([
+    undefined,
+    false,
+  ]);
   PlayerLinks.Ins.addFriend?.(other.id);
   await play.calm();
   expect(play.told.at(-1)).toBe('对方不想被打扰');
+  neighbour.ask(TickOutMailBlackList_Mail_C2S, { playerId: player.id });
+  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.calm();
+  const asking = [module.requestList.length];
+  MailProxy.Ins.JoinMailBlackListRequest({ playerId: other.id });
+  await play.calm();
+  expect([...asking, module.requestList.length]).toEqual([1, 0]);
 });
 
 test('whoever loses a can is told at once, reads of it, and may take revenge', async () => {

@@ -86,15 +86,12 @@ const bar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [
     greyable(button('btn_regectAll', '一键忽略', { at: [-168, 0], size: [250, 92], skin: 'blue' })),
     greyable(button('btn_agreeAll', '一键同意', { at: [136, 0], size: [290, 100] })),
     button('btn_refresh', '刷新', { at: [58, 0], size: [300, 100], skin: 'green' }),
+    button('btn_addMe', '加我好友', { size: [300, 100] }),
   ]),
 ]);
 
-const hostFriends = hidden(
-  node('gp_wx', { at: [-36, -100], size: [600, 400] }, [
-    sprite('wx_guest', 'pup/asleep', { at: [0, 60] }),
-    button('btn_addMe', '加我好友', { at: [0, -110], size: [300, 100] }),
-  ]),
-);
+/** Here the host draws the player's friends on its platform. */
+const hostFriends = hidden(pinned(node('gp_wx', { size: [608, 744] }), { top: 376, bottom: 156, left: 30 }));
 
 const print = (i: number): Tree =>
   node(`print${i}`, { at: [172 * (i - 1), i === 1 ? 96 : 74], angle: 8 * (1 - i) }, [

@@ -57,12 +57,15 @@ export class FriendPetUtil {
     return outline ? `<outline color=${outline.color} width=${outline.width}>${whole}</outline>` : whole;
   }
 
-  /** Begins a new line after so many letters. */
+  /** Begins a new line after so many letters, or before a Latin word that it would cut. */
   static richTxtChangeLine(richText: string, width: number): string {
     let letters = 0;
-    return richText.replace(/<[^>]*>|&\w+;|./gsu, (piece) => {
+    return richText.replace(/<[^>]*>|&\w+;|[a-z]+|./gisu, (piece) => {
       if (piece.length > 1 && piece.startsWith('<')) return piece;
-      return letters++ && (letters - 1) % width === 0 ? `<br/>${piece}` : piece;
+      const length = piece.startsWith('&') ? 1 : piece.length;
+      const isFull = letters > 0 && letters + length > width;
+      letters = (isFull ? 0 : letters) + length;
+      return isFull ? `<br/>${piece}` : piece;
     });
   }
 

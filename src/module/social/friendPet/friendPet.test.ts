@@ -167,4 +167,5 @@ test('each of the three readers has his own words for whatever can happen', () =
   expect(FriendPetUtil.getRecordTarget(won)?.playerId).toBe(2);
   expect(FriendPetUtil.getRecordTarget({ ...won, result: Result.EBattleResultLose })).toBeUndefined();
   expect(FriendPetUtil.richTxtChangeLine('<c>一二&lt;三</c>四', 2)).toBe('<c>一二<br/>&lt;三</c><br/>四');
+  expect(FriendPetUtil.richTxtChangeLine('一二三TA四', 4)).toBe('一二三<br/>TA四');
 });

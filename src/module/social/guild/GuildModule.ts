@@ -15,6 +15,7 @@ import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
 import {
@@ -26,6 +27,7 @@ import {
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { ChatModule } from '../chat/ChatModule';
 import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
 import { GuildSkills } from './GuildSkills';
@@ -163,6 +165,8 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   }
 
   setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
+    const hasMoved = this.playerGuild && detail?.guild?.id !== this.playerGuildDetail?.guild?.id;
+    if (hasMoved) ChatModule.Ins.renew(Channel.EChatChannelTypeGuild);
     this.playerGuild = playerGuild;
     GuildFlags.Ins.take(flagParts ?? []);
     this.myselfApplicationList = applications ?? new List();

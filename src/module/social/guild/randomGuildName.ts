@@ -1,8 +1,19 @@
 import { GuildRandomNameLO } from '#config/tables/guild';
 import { List } from '#extension/collection/List';
+import { GuildModule } from './GuildModule';
+
+/** So often it looks for one that no guild has, as far as the player knows. */
+const TRIES = 30;
 
 /** For who can't think of one. Some rows hold only one part of a name. */
-export const randomGuildName = (): string => `${randomPart('adjective')}${randomPart('noun')}`;
+export function randomGuildName(): string {
+  const taken = new Set(GuildModule.Ins.guildInfo.map(({ name }) => name));
+  let found = draw();
+  for (let tries = 1; tries < TRIES && taken.has(found); tries++) found = draw();
+  return found;
+}
+
+const draw = (): string => `${randomPart('adjective')}${randomPart('noun')}`;
 
 function randomPart(part: 'adjective' | 'noun'): string {
   const words = GuildRandomNameLO.store.getValues().map((row) => row[part]);

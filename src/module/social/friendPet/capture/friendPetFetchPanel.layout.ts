@@ -1,10 +1,14 @@
 import { commonButton, layout, shownBy } from '#component/kit';
-import { petRow, playersWindow } from './petRowParts';
+import { FACTS, petRow, playersWindow } from './petRowParts';
 
-const item = shownBy(petRow({ action: ['btn_conquer', '征服', 'green'] }), 'FriendPetFetchPanelItem', {
-  playerHeadNode: 'showCard',
-  btn_conquer: 'conquer',
-});
+const [strength, stage, presence] = FACTS;
+
+/** How long somebody has been away needs room. */
+const item = shownBy(
+  petRow({ action: ['btn_conquer', '征服', 'green'], beside: [presence], below: [strength, stage] }),
+  'FriendPetFetchPanelItem',
+  { playerHeadNode: 'showCard', btn_conquer: 'conquer' },
+);
 
 export default layout(
   'friend/prefabs/friendPetFetchPanel',

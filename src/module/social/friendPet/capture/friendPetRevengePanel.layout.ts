@@ -2,13 +2,13 @@ import { column, ink, layout, part, shownBy, withParts } from '#component/kit';
 
 import { petLabel, petRow, playersWindow } from './petRowParts';
 
-const petName = withParts(petLabel('grabPetName', ink.stress, '', 24), part('GameButton'));
+const petName = withParts(petLabel('grabPetName', ink.stress), part('GameButton'));
 
 const item = shownBy(
   petRow({
     action: ['revengeBtn', '复仇', 'red'],
     beside: [petLabel('playerFightCap', ink.soft)],
-    below: [column('grab', { align: 'start' }, [petLabel('grabTime', ink.soft, '', 21), petName])],
+    below: [column('grab', { align: 'start', gap: -5 }, [petLabel('grabTime', ink.soft, '', 20), petName])],
   }),
   'FriendPetRevengePanelItem',
   { playerHeadNode: 'showCard', revengeBtn: 'revenge', grabPetName: 'showPet' },

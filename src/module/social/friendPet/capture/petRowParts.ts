@@ -24,7 +24,7 @@ export const petLabel = (name: string, color: number, words = '', size = 22): Tr
   label(name, words, { style: { size, color } });
 
 /** What rows tell below the name of a player whom one can visit. */
-export const FACTS: readonly Tree[] = [
+export const FACTS: readonly [strength: Tree, stage: Tree, presence: Tree] = [
   petLabel('playerFightCap', ink.soft),
   petLabel('playerHangup', ink.soft),
   petLabel('playerOnline', 0x2f7a22, '在线'),

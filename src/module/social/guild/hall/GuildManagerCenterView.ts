@@ -47,6 +47,8 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.showGuild();
     this.showButtons();
     this.showMembers();
+    // Who has gone meanwhile was told to nobody.
+    GuildProxy.Ins.GetMemberListRequest();
   }
 
   /** Another rank may do other things to the members. */

@@ -6,12 +6,14 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { nextDay } from '#define/days';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
+import { EChatChannelType_Chat_Enum as Channel, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ChatModule } from '../../chat/ChatModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 
@@ -55,6 +57,18 @@ async function meet(isLeader = false): Promise<void> {
 
 const rowsOf = (list: string) => play.find(list).find('list_content')!.children;
 const expOf = () => GuildModule.Ins.playerGuildDetail?.exp;
+
+test('whoever comes into a guild reads what was said there before, and nothing of it once he has left', async () => {
+  const { neighbour } = play;
+  neighbour.ask(GuildProto.CreateGuild_Guild_C2S, guild);
+  neighbour.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeGuild, content: '骨头在哪' });
+  await meet();
+  const lines = () => ChatModule.Ins.getDataProvider(Channel.EChatChannelTypeGuild).map(({ info }) => info.content);
+  expect(lines()).toContain('骨头在哪');
+  GuildProxy.Ins.QuitGuildRequest([]);
+  await play.calm();
+  expect(lines()).toEqual([]);
+});
 
 test('whoever closes the window in the middle of his sign-in has signed in, and once', async () => {
   await meet();
