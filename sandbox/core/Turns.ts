@@ -10,16 +10,15 @@ export class Turns {
 
   constructor(private readonly world: World) {}
 
-  /** Each run counts as a whole or not at all, with the time as it is now. Whoever leaves before is left out. */
+  /** Each run counts as a whole or not at all, at the time of its turn: for no player it ever goes back. Whoever leaves before is left out. */
   add(what: string, run: (player: Player) => void): void {
     const { world } = this;
-    const { now, onlinePlayers } = world;
-    for (const player of onlinePlayers) {
+    for (const player of world.onlinePlayers) {
       const { client } = player;
       const turns = this.waiting.get(player) ?? [];
       this.waiting.set(player, turns);
       turns.push(() => {
-        if (player.client === client) world.attempt(what, () => world.act(now, () => run(player)));
+        if (player.client === client) world.attempt(what, () => world.act(world.now, () => run(player)));
       });
     }
   }

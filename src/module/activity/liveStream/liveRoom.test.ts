@@ -139,6 +139,8 @@ const bubbles = () => play.find('records').children;
 
 test('bubbles rise one after another, and none covers another', () => {
   const { Interval, MoveTime } = LiveStreamRecordBubbleMgr;
+  // The empty list has shown itself.
+  play.step(1);
   const before = leftovers();
   LiveStreamRecordBubbleMgr.Ins.show(records(100));
   const seen = new Set<string>();
