@@ -11,6 +11,18 @@ export const sausage = () =>
   line('M-26 -7H10', '#fff', 5, { opacity: 0.7 }) +
   line('M-14 5l7 5M6 5l7 5M26 3l5 5', '#8E1B12', 3, { opacity: 0.6 });
 
+/** A rod with a sausage at its line: so one catches dogs. Within 72 by 72. */
+export const bait = () => {
+  const stick = 'M-27 29L17 -28';
+  return (
+    line('M17 -28V6', INK, 3.4) +
+    line(stick, INK, 13) +
+    line(stick, '#C98242', 6) +
+    circle(-13, 11, 8, gradient(['#FFE26A', '#F09A22']), ink(3.6)) +
+    at(13, 12, sausage(), 0.46, -24)
+  );
+};
+
 /** Ten of them hang over the button that costs so many. */
 export const sausageChain = (width: number) =>
   Array.from({ length: 10 }, (_, i) => at((width * (i - 4.5)) / 10, 0, sausage(), width / 820, i % 2 ? -38 : 38)).join(

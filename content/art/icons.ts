@@ -2,7 +2,7 @@ import { token } from './balls';
 import { disc } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { GEMS } from './crystalCave';
-import { sausage } from './fishing';
+import { bait, sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
 import { coal } from './headBalloons';
 import { crystals, inkedPaw, paw } from './marks';
@@ -146,7 +146,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   crystal_ball: icon('crystal-ball'),
   dice: icon('game-die'),
   dragon: icon('dragon'),
-  egg: icon('egg'),
+  bait: at(0, 0, bait(), 1.1),
   grapes: icon('grapes'),
   hammer: icon('hammer'),
   heart: icon('red-heart'),

@@ -1,5 +1,6 @@
 import { bar, shade } from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
+import { bait } from '../fishing';
 import { label } from '../lettering';
 import { rankCrown } from '../loads';
 import { bowl, crystals, inkedPaw, tick } from '../marks';
@@ -52,26 +53,26 @@ export default [
     token('common_icon_sccz', 'money-bag', 'red'),
     token('common_icon_scth', 'wrapped-gift', 'red'),
     token('common_icon_cjlb', 'sparkles', 'blue'),
-    token('common_icon_sylh', 'moon-cake', 'violet'),
+    token('common_icon_sylh', 'full-moon', 'violet'),
     token('common_icon_sxlb', 'star', 'blue'),
     token('common_icon_scrk', 'red-envelope', 'red'),
     named('common_icon_qrqd', 'spiral-calendar', 'blue', '7日签到'),
     named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
     named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
-    token('common_icon_mrth', 'wrapped-gift', 'violet'),
+    token('common_icon_mrth', 'sun-with-face', 'violet'),
     token('common_icon_zgfw', 'crown', 'gold'),
     named('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
     token('common_icon_xylb', 'four-leaf-clover', 'gold'),
     named('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
     token('common_icon_zqjj', 'moon-cake', 'gold'),
-    token('common_icon_hqsyy', 'fireworks', 'red'),
+    token('common_icon_hqsyy', 'shopping-cart', 'red'),
     token('common_icon_sqfl', 'rosette', 'violet'),
     token('sq_icon_zhibo', 'clapper-board', 'violet'),
     token('common_icon_xkzt', 'milky-way', 'violet'),
   ]),
   token('common_icon_flfd', 'money-with-wings', 'gold', 'ext_ui/activity/entranceIcon'),
   plain('common_icon_heishi', 'shopping-bags'),
-  plain('common_icon_zhaomu', 'egg'),
+  centered('hangup/ui/common_icon_zhaomu', 72, 72, bait()),
   plain('common_icon_wanju', 'joystick'),
   plain('common_icon_gonghui', 'classical-building'),
   centered('hangup/ui/common_icon_mengchong', 72, 72, inkedPaw(1.35)),

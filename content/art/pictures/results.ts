@@ -1,6 +1,7 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { bar, filling } from '../boxes';
 import { at, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from '../core';
+import { bait } from '../fishing';
 import { headOf } from '../heads';
 import { ribbon } from '../marks';
 import { type Fade, TEAL } from '../palette';
@@ -51,7 +52,7 @@ export default [
 
   way(Module.Hero, at(0, 6, headOf('shiba_flame'), 0.54)),
   way(Module.Equip, sticker('shield', 74) + at(12, -2, sticker('dagger', 62))),
-  way(Module.HeroGaCha, sticker('egg', 76)),
+  way(Module.HeroGaCha, at(0, 0, bait(), 1.2)),
   way(Module.ToyMaker, sticker('joystick', 76)),
 
   player('attacker', ['#F2583C', '#B92B1E']),

@@ -48,7 +48,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
 /** Announced on the home screen when they open: [module, icon, name, words]. */
 const NEWS = [
   [Module.Equip, 'sword', '装备', '为狗将穿上一身好装备'],
-  [Module.HeroGaCha, 'egg', '招募', '招募新的狗将加入队伍'],
+  [Module.HeroGaCha, 'bait', '招募', '招募新的狗将加入队伍'],
   [Module.Task, 'book', '任务', '每天完成任务领取奖励'],
   [Module.HangUpSystemTurret, 'torch', '火把', '点燃火把自动攻击敌人'],
   [Module.PersonalMail, 'letter', '私信', '给其他元帅写信'],
