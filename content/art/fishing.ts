@@ -13,13 +13,13 @@ export const sausage = () =>
 
 /** A rod with a sausage at its line: so one catches dogs. Within 72 by 72. */
 export const bait = () => {
-  const stick = 'M-27 29L17 -28';
+  const stick = 'M-24 24L17 -28';
   return (
-    line('M17 -28V6', INK, 3.4) +
+    line('M17 -28V4', INK, 3.4) +
     line(stick, INK, 13) +
     line(stick, '#C98242', 6) +
-    circle(-13, 11, 8, gradient(['#FFE26A', '#F09A22']), ink(3.6)) +
-    at(13, 12, sausage(), 0.46, -24)
+    circle(-12, 9, 8, gradient(['#FFE26A', '#F09A22']), ink(3.6)) +
+    at(13, 10, sausage(), 0.46, -24)
   );
 };
 

@@ -12,6 +12,9 @@ interface HitBackData {
   Back: number;
 }
 
+/** Any screen shows so much of the field, to both sides of its middle. */
+const EDGE = 330;
+
 /**
  * Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place, unless it went off by
  * itself: its own moves end the push.
@@ -44,7 +47,9 @@ export const hitBack = nodeKind(
       // Quickly at first, slowly at the end.
       const share = (1 - (1 - there) ** 4) * Math.max(0, 1 - back);
       const { x, y } = this.place;
-      this.position.set(x - BattleUtils.getDirectionByID(EntityId) * Distance * share, y, 0);
+      const pushed = x - BattleUtils.getDirectionByID(EntityId) * Distance * share;
+      const edge = Math.max(EDGE, Math.abs(x));
+      this.position.set(Math.max(-edge, Math.min(edge, pushed)), y, 0);
       this._blackboard.setEntityPos(EntityId, this.position);
       super.onUpdate(dt);
     }

@@ -21,6 +21,7 @@ import { place } from '../entities';
 import { setSkillTrees } from '../skillTrees';
 import { bolt, hit, shot } from './bullets';
 import { enterScene } from './entrance';
+import { hitBack } from './hitBack';
 import { lookAt, moveBack, moveTo } from './moves';
 import { playNextSkill } from './playNextSkill';
 import { skillDone } from './turns';
@@ -170,6 +171,14 @@ test('a unit goes to its target and back, and faces the enemy again', () => {
   expect(positionOf(1101)[0]).toBeLessThan(113);
   tree.update(1);
   expect([...positionOf(1101), board.getEntityData(1101)?.direction]).toEqual([-128, 16, DirectionType.Front]);
+});
+
+test('nobody is pushed out of sight', () => {
+  play(hitBack({ EntityId: 1104, Distance: 120, There: 0.1, Stay: 1, Back: 0.1 }));
+  tree.update(0.2);
+  expect(positionOf(1104)).toEqual([-330, -62]);
+  tree.update(1.1);
+  expect(positionOf(1104)).toEqual([-278, -62]);
 });
 
 const { LeftStand_RightMove, LeftMove_RightDown, LeftMove_RightMove } = BattleEnterSceneType;
