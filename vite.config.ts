@@ -29,8 +29,22 @@ const wholeFolder: Plugin = {
   },
 };
 
+/** Parts of PixiJS that load themselves, though nothing here uses them: events, accessibility, sprite sheets, names of colours. */
+const unusedParts: Plugin = {
+  name: 'unused-parts',
+  apply: 'build',
+  enforce: 'pre',
+  load: (id) =>
+    /(browserAll|webworkerAll|spritesheet.init|colord.plugins.names)\.mjs$/.test(id)
+      ? 'export default () => {};'
+      : null,
+};
+
+/** Views are opened by the names of their classes. */
+const keepNames = { class: true, function: false };
+
 export default defineConfig({
-  plugins: [firstSight, wholeFolder],
+  plugins: [firstSight, wholeFolder, unusedParts],
   // The server finds what folders "onDemand" need only as they load, and would load the whole page anew.
   optimizeDeps: { include: ['planck'] },
   build: {
@@ -38,6 +52,7 @@ export default defineConfig({
     rolldownOptions: {
       output: {
         keepNames: true,
+        minify: { compress: { keepNames }, mangle: { keepNames } },
         // One file for each step. What a former step has loaded isn't loaded again.
         codeSplitting: {
           groups: ['page', 'game', 'screens'].map((name, i) => ({ name, test: `src/${name}.ts`, priority: 3 - i })),

@@ -7,6 +7,10 @@ import.meta.glob(
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
+    // What opens by a tap, or with a map.
+    '!./module/hangUp/{pot,torch}/*View.ts',
+    '!./module/social/guild/war/entity/*.ts',
+    '!**/onDemand/**',
     '!**/*.layout.ts',
     '!**/*.test.ts',
   ],

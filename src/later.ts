@@ -1,9 +1,9 @@
 import { insist } from '#engine/assets/insist';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
-// All of them load with the first that somebody asks for.
+// All of them load with the first that somebody asks for. Other files bring no class.
 const screens = Object.keys(
-  import.meta.glob(['./module/**/*.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
+  import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
 for (const file of screens) ClassUtils.announce(file, () => insist(() => import('./screens')));
 

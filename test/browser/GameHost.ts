@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import { pathToFileURL } from 'node:url';
+import sirv from 'sirv';
 import { loadEnv, type PreviewServer, preview } from 'vite';
 import '#engine/render/navigator';
 import type * as Services from './services';
@@ -89,6 +90,7 @@ export class GameHost {
               const { status, text, type = 'application/json' } = service.answer(url, headers.host ?? '', method);
               response.writeHead(status, { 'content-type': type }).end(text);
             });
+            middlewares.use(sirv('dist', { brotli: true, gzip: true, etag: true, dev: true }));
           },
         },
       ],

@@ -7,26 +7,35 @@ const literalEnd = 4;
 
 /** Packs bytes into a QuickLZ block of level 3, or a stored one when they don't get smaller. */
 export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
-  const isLong = bytes.length >= 216;
-  const header = isLong ? 9 : 3;
+  const header = headerOf(bytes);
   // Worst case: literals alone, with a control word for each 31 of them.
   const block = new Uint8Array(header + bytes.length + 4 * Math.ceil(bytes.length / 31) + 4);
-  let end = compress(bytes, block, header);
-  const isSmaller = end < header + bytes.length;
-  if (!isSmaller) {
-    block.set(bytes, header);
-    end = header + bytes.length;
-  }
-  block[0] = 0x4c | (isLong ? 2 : 0) | (isSmaller ? 1 : 0);
-  if (isLong) {
+  const end = compress(bytes, block, header);
+  return end < header + bytes.length ? finish(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
+}
+
+/** A stored block, for bytes that something else packs. */
+export function storeQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
+  const header = headerOf(bytes);
+  const block = new Uint8Array(header + bytes.length);
+  block.set(bytes, header);
+  return finish(block, bytes, 0);
+}
+
+const isLong = (bytes: Uint8Array): boolean => bytes.length >= 216;
+const headerOf = (bytes: Uint8Array): number => (isLong(bytes) ? 9 : 3);
+
+function finish(block: Uint8Array<ArrayBuffer>, bytes: Uint8Array, packed: 0 | 1): Uint8Array<ArrayBuffer> {
+  block[0] = 0x4c | (isLong(bytes) ? 2 : 0) | packed;
+  if (isLong(bytes)) {
     const view = new DataView(block.buffer);
-    view.setUint32(1, end, true);
+    view.setUint32(1, block.length, true);
     view.setUint32(5, bytes.length, true);
   } else {
-    block[1] = end;
+    block[1] = block.length;
     block[2] = bytes.length;
   }
-  return block.slice(0, end);
+  return block;
 }
 
 /** Writes the body behind the header and gives the position of its end. */

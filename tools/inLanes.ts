@@ -1,0 +1,12 @@
+/** Works on everything, but only on so many things at a time: each needs its memory. */
+export async function inLanes<T>(
+  lanes: number,
+  things: readonly T[],
+  work: (thing: T) => Promise<void>,
+): Promise<void> {
+  const queue = things.values();
+  const go = async () => {
+    for (const thing of queue) await work(thing);
+  };
+  await Promise.all(Array.from({ length: lanes }, go));
+}
