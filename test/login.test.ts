@@ -5,6 +5,7 @@ import { LoginStageType } from '#core/agent/LoginStageType';
 import { planAccountQuestion } from '#core/agent/nextStart';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
@@ -169,4 +170,29 @@ test('who wants another account is asked for it, however early the tap and whate
   game.tap('sky');
   await game.untilOpen('UserCenterView');
   expect([AgentMgr.Ins.account, AgentMgr.Ins.deviceAccounts]).toEqual(['', ['Ann', first]]);
+});
+
+test('a damaged record on the device costs no account, and a device that keeps nothing says so', async () => {
+  game = await playGame();
+  const { account } = AgentMgr.Ins;
+  const damage = () => {
+    for (const record of ['AgentMgr', 'SettingModule']) localStorage.setItem(`global/${record}`, 'damaged');
+    game.openPage();
+  };
+  const signedIn = () => game.until('the account has signed in', () => AgentMgr.Ins.account === account);
+  damage();
+  await signedIn();
+  AgentMgr.Ins.register('2');
+  await game.until('there is another one', () => AgentMgr.Ins.deviceAccounts.length === 2);
+  damage();
+  await game.untilOpen('UserCenterView');
+  game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(0)!);
+  await signedIn();
+
+  vi.stubGlobal('localStorage', undefined);
+  const greet = vi.spyOn(PopMgr.Ins, 'greet');
+  game.openPage();
+  const greeted = vi.spyOn(PopMgr.Ins, 'greet');
+  await game.enter();
+  expect([...greet.mock.calls, ...greeted.mock.calls]).toEqual([[expect.stringContaining('无法保存数据')]]);
 });

@@ -8,7 +8,8 @@ export interface Proof {
   token?: string;
 }
 
-const CACHE_KEY = 'AgentMgr';
+/** Two records: without its password an account of this device would be lost, and one of them may be damaged. */
+const CACHE_KEYS = ['AgentMgr', 'AgentMgrCopy'];
 
 /**
  * Accounts made on this device have a random password that nobody types, so the device keeps it. What a player types, or
@@ -40,11 +41,15 @@ export class Credentials {
   save(account: string, password: string): void {
     const { saved } = this;
     saved.setValue(account, password);
-    UserCacheMgr.Ins.saveGlobalData(CACHE_KEY, saved);
+    for (const key of CACHE_KEYS) UserCacheMgr.Ins.saveGlobalData(key, saved);
   }
 
   private get saved(): Dictionary<string, string> {
-    return UserCacheMgr.Ins.getGlobalData(CACHE_KEY) ?? new Dictionary();
+    for (const key of CACHE_KEYS) {
+      const saved = UserCacheMgr.Ins.getGlobalData<Dictionary<string, string>>(key);
+      if (saved) return saved;
+    }
+    return new Dictionary();
   }
 }
 

@@ -4,6 +4,10 @@ import { LogMgr } from '#extension/event/LogMgr';
 export class DeviceStorage {
   private readonly refused = new Map<string, string>();
 
+  get isFailing(): boolean {
+    return this.refused.size > 0;
+  }
+
   read(key: string): string | null {
     const text = this.refused.get(key);
     if (text !== undefined) return text;

@@ -25,6 +25,11 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
     BaseModule.records = this;
   }
 
+  /** What is saved now may be gone in the next run. */
+  get isForgetful(): boolean {
+    return this.storage.isFailing;
+  }
+
   /** From now on the player's values are those of this one. */
   openPlayer(playerId: string | number): void {
     this.playerId = playerId;

@@ -23,6 +23,7 @@ import { takeNextStart } from '../agent/nextStart';
 import { readAnswer } from '../agent/readAnswer';
 import { isUnderMaintenance } from '../agent/servers';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from '../agent/tableAssets';
+import { UserCacheMgr } from '../cache/UserCacheMgr';
 import { GameMgr } from '../game/GameMgr';
 import { JumpMgr } from '../jump/JumpMgr';
 import { UIMgr } from '../manager/UIMgr';
@@ -113,18 +114,21 @@ export class LoginMgr extends owning(Listener) {
     // Begins while the player signs in; later the road waits for it.
     void prepareMainTables();
     const agent = AgentMgr.Ins;
-    const account = agent.getLastLoginAccount();
+    const { deviceAccounts } = agent;
+    // The record of the last one may be damaged.
+    const account = agent.getLastLoginAccount() || (deviceAccounts.length === 1 && deviceAccounts[0]);
     if (AgentConfig.Ins.useThirdSystem) {
       this.loginStageType = LoginStageType.DoLogin;
       SDKMgr.Ins.sdk.login();
-    } else if (!account) {
+    } else if (deviceAccounts.length === 0) {
       this.loginStageType = LoginStageType.DoRegister;
       agent.register(String(clock.now()));
-    } else if (agent.isKnown(account) && !takeNextStart('asksForAccount')) {
+    } else if (account && agent.isKnown(account) && !takeNextStart('asksForAccount')) {
       this.loginStageType = LoginStageType.DoLogin;
       agent.login(account);
     } else {
-      // Its password was typed, and is nowhere kept; or the player wants another account.
+      // Its password was typed, and is nowhere kept; or the player wants another account; or which was the last isn't known.
+      if (!account) PopMgr.Ins.show('登录记录已损坏，请选择要进入的账号');
       this.askForAccount();
     }
   }
@@ -180,7 +184,8 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private phpLoginSuccessHandler(): void {
-    PopMgr.Ins.greet('登录成功，欢迎回来');
+    const { isForgetful } = UserCacheMgr.Ins;
+    PopMgr.Ins.greet(isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来');
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
     if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
     else AgentMgr.Ins.getPlayerServer();
