@@ -31,7 +31,7 @@ export default [
     'ext_ui/announcement/gg_img_biaoti',
     400,
     100,
-    ribbon(300, 62, RED, '#7A1A12') + at(0, -7, label('公告', 38, '#FFFBEA', '#6E1710', 4, 0.4)),
+    ribbon(300, 62, RED, '#7A1A12') + at(0, -7, label('好消息', 38, '#FFFBEA', '#6E1710', 4, 0.2)),
   ),
   centered('login/ui/login/logo/icon_logo_default', 600, 320, at(0, 10, logo())),
 

@@ -21,6 +21,8 @@ export const grounds = {
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
   band: [0x5a2e1c, 0x3a1c12],
+  /** The lower part of `joyBackdrop`. */
+  joy: [0x183a7d, 0x0f2353],
 } as const;
 
 /** Pictures that all features share may leave out their folder: "panel/card", but "mail/ui/letter" and "shuzhi/bone". */

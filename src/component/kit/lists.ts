@@ -36,7 +36,7 @@ const nothing = (text: string, height: number): Tree => {
 };
 
 /** The picture is opaque at its upper edge. */
-const fades = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
+const fadesOf = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
   const fade = (name: string, color: number, edges: Props<Parts['Widget']>, angle: number): Tree =>
     pinned(sprite(name, 'panel/fade', { size: [isSideways ? height : width, 24], angle, color }), edges);
   return isSideways
@@ -48,6 +48,13 @@ const fades = ([width, height]: Tree['size'] & {}, [first, last]: readonly numbe
         fade('fade_before', first, { top: 0, left: 0, right: 0 }, 0),
         fade('fade_after', last, { bottom: 0, left: 0, right: 0 }, 180),
       ];
+};
+
+/** Something scrolled fades into its ground where more of it follows. */
+export const fading = (tree: Tree, ground: keyof typeof grounds, isSideways = false): Tree => {
+  const { size = [0, 0], children = [] } = tree;
+  const fades = part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
+  return withParts({ ...tree, children: [...children, ...fadesOf(size, grounds[ground], isSideways)] }, fades);
 };
 
 export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
@@ -104,9 +111,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),
     ...(hasGuest ? [part('ListGuest', { guest: nodeRef('list_guest') })] : []),
-    ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
   ];
-  return node(name, { ...spot, size, parts }, [
+  const tree = node(name, { ...spot, size, parts }, [
     node('list_content', {
       at: [-width / 2, height / 2],
       size,
@@ -116,8 +122,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
     nothing(empty, size[1]),
     hidden(item),
     ...(hasGuest ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })] : []),
-    ...(fadesInto ? fades(size, grounds[fadesInto], isSideways) : []),
   ]);
+  return fadesInto ? fading(tree, fadesInto, isSideways) : tree;
 }
 
 export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
@@ -142,9 +148,8 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
       emptyTip: nodeRef('list_empty'),
       ...props,
     }),
-    ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
   ];
-  return node(name, { ...spot, size, parts }, [
+  const tree = node(name, { ...spot, size, parts }, [
     node('list_content', {
       at: [0, size[1] / 2],
       size,
@@ -153,8 +158,8 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
     }),
     nothing(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
-    ...(fadesInto ? fades(size, grounds[fadesInto], false) : []),
   ]);
+  return fadesInto ? fading(tree, fadesInto) : tree;
 }
 
 export interface ListOptions extends Spot, LineUp {

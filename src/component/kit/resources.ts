@@ -18,10 +18,19 @@ export const resourceItem = (name: string, spot: Spot = {}): Tree => {
   return wired(item, 'ResourseBarItemComponent', fields);
 };
 
+const purse = (name: string, spot: Spot, items: Tree): Tree =>
+  node(name, { ...spot, parts: [part('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [items]);
+
 export const resourceBar = (name: string, spot: Spot = {}): Tree =>
-  node(name, { size: [700, 56], ...spot, parts: [part('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [
-    list('itemNode', { item: resourceItem('resource_item') }),
-  ]);
+  purse(name, { size: [700, 56], ...spot }, list('itemNode', { item: resourceItem('resource_item') }));
+
+/** The same from top to bottom; its point is the upper edge. */
+export const resourceColumn = (name: string, spot: Spot = {}): Tree =>
+  purse(
+    name,
+    { size: [188, 0], ...spot },
+    list('itemNode', { type: 'vertical', anchor: [0.5, 1], item: resourceItem('resource_item') }),
+  );
 
 /** An icon with its count on a pill. */
 export const iconWithNum = (name: string, spot: Spot = {}): Tree => {

@@ -24,8 +24,12 @@ export class PopUp extends Component {
     const { y, scaleX, scaleY } = node;
     Object.assign(place, { y, scaleX, scaleY });
     node.y = y - depth;
-    node.setScale(scaleX * 0.4, scaleY * 0.4);
-    this.motion = tween(node).delay(delay).to(duration, place, { easing: 'outBack' }).start();
+    node.scale = 0;
+    this.motion = tween(node)
+      .delay(delay)
+      .set({ scaleX: scaleX * 0.4, scaleY: scaleY * 0.4 })
+      .to(duration, place, { easing: 'outBack' })
+      .start();
   }
 
   protected override detach(): void {

@@ -76,6 +76,18 @@ export const pocket = wired(
   },
 );
 
+/** Where there are no goods to cover them, moths have moved in. */
+export const emptyPockets = (): Tree[] =>
+  [1, 0, -1].flatMap((row) =>
+    [-1, 0, 1].map((column) => {
+      const [x, y] = [0, 1].map((axis) => POCKET.size[axis] + POCKET.gap[axis]);
+      return node(`empty${row}${column}`, { at: [x * column, y * row] }, [
+        ...((row + column) % 2 === 0 ? [sprite('moth', ui('moth'), { at: [8, 50], scale: 0.8 })] : []),
+        sprite('front', ui('pocket'), { at: [0, -45] }),
+      ]);
+    }),
+  );
+
 const flap = (name: string, side: 1 | -1): Tree =>
   sprite(name, ui('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
 

@@ -11,11 +11,12 @@ import {
   nodeRef,
   part,
   partRef,
-  resourceBar,
+  pinned,
+  resourceColumn,
   screen,
   wired,
 } from '#component/kit';
-import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
+import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatParts';
 
 /** What looks out of the upper pockets isn't cut off. */
 const edge = 16;
@@ -23,6 +24,7 @@ const [width, height] = LINING.size.map((length) => length + 2 * edge);
 
 const page = wired(
   node('page', { size: [width, height] }, [
+    ...emptyPockets(),
     list('list_item', { size: [...LINING.size], type: 'grid', gap: [...POCKET.gap], item: pocket }),
   ]),
   'ShopPageItem',
@@ -54,7 +56,7 @@ export default layout(
     refreshButton(),
     hangingTabs('list_otherShop', 224),
     cornerTitle('商店'),
-    resourceBar('resourceBar', { at: [0, -350], scale: 0.8 }),
+    pinned(resourceColumn('resourceBar', { scale: 0.8 }), { top: 140, left: -14 }),
     backButton(),
   ]),
 );

@@ -30,13 +30,13 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
   frame('stamp', ui('stamp'), { at: [196, 214], size: [184, 72], angle: 7, opacity: 215 }, [
     label('wanted', '通缉令', { at: [0, 1], style: { size: 42, color: 0xc4301f } }),
   ]),
-  heroModel('boss', { at: [-180, 46], scale: 0.46 }),
-  label('lb_stage', '', { at: [-40, 160], align: 'left', size: [330, 36], style: { size: 26, color: ink.soft } }),
-  label('lb_boss', '', { at: [-40, 120], align: 'left', size: [330, 50], style: { size: 38 } }),
-  label('lb_tip', '', { at: [-40, 74], align: 'left', size: [330, 34], style: { size: 25, color: ink.warning } }),
-  frame('board', 'panel/leather', { at: [0, -108], size: [604, 296] }, [
+  heroModel('boss', { at: [-180, -26], scale: 0.62 }),
+  label('lb_stage', '', { at: [-20, 138], align: 'left', size: [330, 36], style: { size: 26, color: ink.soft } }),
+  label('lb_boss', '', { at: [-20, 92], align: 'left', size: [330, 56], style: { size: 44 } }),
+  label('lb_tip', '', { at: [-20, 40], align: 'left', size: [330, 34], style: { size: 25, color: ink.warning } }),
+  frame('board', 'panel/leather', { at: [0, -142], size: [604, 228] }, [
     list('bounty', {
-      size: [584, 286],
+      size: [584, 216],
       type: 'grid',
       gap: [0, 0],
       item: rewardCell('reward_cell', { scale: 0.72, isNamed: false, props: { isPlayEff: false } }),
@@ -66,6 +66,7 @@ export default layout(
         size: [660, 398],
         gap: 8,
         padding: [0, 6],
+        fadesInto: 'joy',
         item: row,
       }),
     ]),

@@ -52,4 +52,4 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
 }
 
 const written = (attr: MagicalAttr): string =>
-  attr.skillId ? `技能\n${nameOfAttr(attr)}` : `${nameOfAttr(attr)}\n${valueOfAttr(attr)}`;
+  attr.skillId ? `技能 ${nameOfAttr(attr)}` : `${nameOfAttr(attr)} ${valueOfAttr(attr)}`;

@@ -1,5 +1,6 @@
 import {
   button,
+  column,
   effect,
   frame,
   hidden,
@@ -10,6 +11,7 @@ import {
   list,
   node,
   richText,
+  row,
   screen,
   scrollerList,
   sprite,
@@ -20,16 +22,19 @@ import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
-/** A seal, with the entry below it. */
+/** A seal, with the entry beside it. */
 const entry = (): Tree => {
-  const [width, height] = [144, 172];
-  const text = { size: 20, lineHeight: 24 };
-  const item = node('entry', { size: [width, height] }, [
-    sprite('seal', 'magical/ui/seal', { at: [0, 48] }),
-    hidden(sprite('selection', 'magical/ui/seal_chosen', { at: [0, 48] })),
-    label('lb_before', '', { at: [0, -14], size: [width, 48], style: text }),
-    sprite('arrow', 'player/ui/arrow', { at: [56, 34], scale: 0.5, angle: -90 }),
-    label('lb_after', '', { at: [0, -62], size: [width, 48], style: { ...text, color: ink.stress } }),
+  const seal = { at: [-110, 2] as [number, number], scale: 1.05 };
+  const item = frame('entry', 'panel/card', { size: [298, 84] }, [
+    sprite('seal', 'magical/ui/seal', seal),
+    hidden(sprite('selection', 'magical/ui/seal_chosen', seal)),
+    column('entry_lines', { at: [-70, 3], anchor: [0, 0.5], gap: 2, align: 'start', hugs: true }, [
+      label('lb_before', '', { style: { size: 20 } }),
+      row('arrow', { gap: 4, size: [0, 28] }, [
+        sprite('arrow_picture', 'player/ui/arrow', { size: [22, 18] }),
+        label('lb_after', '', { align: 'left', size: [186, 28], style: { size: 20, color: ink.stress } }),
+      ]),
+    ]),
     hidden(effect('engraveEffect', 'ui_keyincitiao_huang', { scale: 0.5 })),
   ]);
   const fields = {
@@ -61,7 +66,7 @@ export default layout(
   screen([
     highChair('bigItem'),
     treasureName(),
-    list('engraveEntries', { at: [0, -50], gap: 8, item: entry() }),
+    list('engraveEntries', { at: [0, -46], size: [WIDTH, 176], type: 'grid', gap: 8, item: entry() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),
     ),
@@ -71,7 +76,7 @@ export default layout(
         type: 'horizontal',
         gap: 10,
         item: tool(),
-        props: { needPlayAnimation: false },
+        props: { needPlayAnimation: false, autoFitCenter: true },
       }),
     ]),
     frame('preview', 'panel/value', { at: [0, -322], size: [WIDTH, 100] }, [

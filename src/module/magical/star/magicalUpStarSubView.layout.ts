@@ -1,6 +1,7 @@
 import {
   button,
   effect,
+  fading,
   frame,
   hidden,
   ink,
@@ -84,10 +85,13 @@ export default layout(
     list('positions', { at: [0, -52], gap: 6, item: position() }),
     comparison,
     label('random_title', '随机属性', { at: [-298, -204], align: 'left', style: { size: 25 } }),
-    scroller(
-      'entries_room',
-      { at: [0, -297], size: [WIDTH, 156] },
-      list('entries', { type: 'vertical', anchor: [0.5, 1], gap: 4, item: attrEntry('entry', WIDTH) }),
+    fading(
+      scroller(
+        'entries_room',
+        { at: [0, -285], size: [WIDTH, 132] },
+        list('entries', { type: 'vertical', anchor: [0.5, 1], gap: 4, item: attrEntry('entry', WIDTH) }),
+      ),
+      'cream',
     ),
     hidden(
       label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
