@@ -23,6 +23,10 @@ export class GashaponResultItemComponent extends ListItemRenderComponent<Caught>
     return { data: loader.entity, isShowNumLabel: !isHero };
   }
 
+  hero_model(): BoundValues {
+    return { code: this.data.loader.code };
+  }
+
   new_mark(): BoundValues {
     return { active: isNew(this.data) };
   }

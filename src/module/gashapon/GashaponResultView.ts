@@ -12,8 +12,9 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
 import { rowsOf } from '../common/reward/RewardRow';
 import { followPurse } from '../growth/followPurse';
-import './GashaponResultItemComponent';
+import type { Caught } from './catches';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
+import { GashaponResultItemComponent } from './GashaponResultItemComponent';
 
 const { Once, Ten } = GashaponConfig.High;
 
@@ -80,6 +81,14 @@ export class GashaponResultView extends BaseView {
       this.part(button, ColorCostBtnComponent).cost = type && item ? { type, code: item, num } : undefined;
     }
     this.getElm('btn_buy')!.active = !module.gashapon1Redpoint();
-    this.part('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(module.temData?.catches ?? []);
+    this.showCatches(module.temData?.catches ?? []);
+  }
+
+  private showCatches(catches: readonly Caught[]): void {
+    const single = catches.length === 1 && catches[0].isHero ? catches[0] : undefined;
+    this.getElm('gp_rewards')!.active = !single;
+    this.getElm('single')!.active = single !== undefined;
+    if (single) this.part('single', GashaponResultItemComponent).data = single;
+    else this.part('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(catches);
   }
 }

@@ -5,6 +5,7 @@ import {
   checkBox,
   column,
   costButton,
+  heroModel,
   hidden,
   iconButton,
   ink,
@@ -26,21 +27,40 @@ import {
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
+const newMark = (at: [number, number], scale = 1) =>
+  hidden(
+    node('new_mark', { at, scale }, [
+      sprite('new_ground', 'pill/red', { size: [64, 34] }, { type: 'sliced' }),
+      label('lb_new', '新', { at: [0, 1], style: { size: 23, color: 0xffffff, outline: 3 } }),
+    ]),
+  );
+
 const result = shownBy(
   node('result', { size: [132, 200] }, [
     itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
-    hidden(
-      node('new_mark', { at: [-30, 86] }, [
-        sprite('new_ground', 'pill/red', { size: [64, 34] }, { type: 'sliced' }),
-        label('lb_new', '新', { at: [0, 1], style: { size: 23, color: 0xffffff, outline: 3 } }),
-      ]),
-    ),
+    newMark([-30, 86]),
     label('lb_name', '', { at: [0, -41], size: [128, 28], style: { size: 22, outline: 3 } }),
     label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: ink.lightSoft } }),
     hidden(button('btn_star', '升星', { at: [0, -77], size: [112, 50], skin: 'green' })),
   ]),
   'GashaponResultItemComponent',
   { btn_star: 'raise' },
+);
+
+/** Whoever was caught alone is seen as a whole. */
+const single = hidden(
+  shownBy(
+    node('single', { size: [680, 400] }, [
+      sprite('shadow', 'shadow', { at: [0, -108], scale: 1.4 }),
+      heroModel('hero_model', { at: [0, -104], scale: 0.65 }),
+      newMark([-128, 120], 1.4),
+      label('lb_name', '', { at: [0, -140], style: { size: 32, outline: 4 } }),
+      label('lb_shards', '', { at: [0, -178], style: { size: 24, color: ink.lightSoft } }),
+      hidden(button('btn_star', '升星', { at: [214, -140], size: [132, 58], skin: 'green' })),
+    ]),
+    'GashaponResultItemComponent',
+    { btn_star: 'raise' },
+  ),
 );
 
 const below = column('below', { gap: 14 }, [
@@ -61,6 +81,7 @@ const below = column('below', { gap: 14 }, [
 
 const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
   cellGrid('gp_rewards', 400, result),
+  single,
 ]);
 
 export default layout(
