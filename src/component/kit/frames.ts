@@ -86,9 +86,17 @@ export function tallWindow(
   return screen([pinned(frame, { top: 92, bottom: 116 }), tabs]);
 }
 
-/** The scene behind a hero, whose lower edge is its point. It reaches up to the title of a `tallWindow`. */
-export const tallStage = (name: string, path: string, size: [width: number, height: number], at: [number, number]) =>
-  tallRoom(name, size, at, [growing(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), size[1], 2)]);
+/**
+ * The scene behind a hero, whose lower edge is its point. It reaches up to the title of a `tallWindow`. A picture that is
+ * lower than the scene is enlarged.
+ */
+export const tallStage = (
+  name: string,
+  path: string,
+  size: [width: number, height: number],
+  at: [number, number],
+  pictureHeight = size[1],
+) => tallRoom(name, size, at, [growing(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
 
 /** What stands in such a scene, relative to its lower edge: on tall screens it is larger. */
 export const tallGroup = (

@@ -4,6 +4,7 @@ import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
+import { FREE } from '../../hero/train/heroWindowParts';
 import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
 
 interface TeamHero {
@@ -17,6 +18,7 @@ const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 @RefClass
 export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
   override skinName = 'hero/prefabs/teamHeroTrainPanel';
+  protected override readonly free = FREE;
   private data: TeamHero = { teamId: 0, heroUuid: '' };
 
   override initRunData(data: TeamHero): void {

@@ -31,6 +31,8 @@ const CORNER = 388;
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
+  /** How much room the pages leave to the hero, as the layout says. */
+  protected readonly free: number = 0;
   /** Where the name usually stands. */
   private corner: Point = { x: 0, y: 0 };
 
@@ -121,6 +123,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const { spare } = this;
     // A hero grows with its stage, unless something is around it.
     const growth = stand.name === undefined ? 1 + spare / 1100 : 1;
+    const free = stand.hasGround ? 0 : this.free;
     this.label('title').string = text;
     if (stand.hasGround && seconds > 0) this.later(seconds, this.showGround);
     else this.getElm('ground')!.active = !stand.hasGround;
@@ -129,9 +132,11 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
       if (seconds > 0) tween(node).to(seconds, place, { easing: 'outCubic' }).start();
       else Object.assign(node, place);
     };
-    glide('heroDynamicModel', { y: stand.feet - this.getElm('touchChangeNode')!.y, scale: stand.scale * growth });
-    glide('heroStarBig', { y: stand.stars });
-    glide('heroFight', { y: stand.fight });
+    const feet = stand.feet - free - this.getElm('touchChangeNode')!.y;
+    glide('heroDynamicModel', { y: feet, scale: stand.scale * growth * (1 + free / 600) });
+    glide('heroStarBig', { y: stand.stars - free });
+    glide('heroFight', { y: stand.fight - free });
+    glide('subViewContent', { y: -free });
     this.placeName(stand.name);
   }
 

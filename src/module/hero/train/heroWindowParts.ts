@@ -18,11 +18,16 @@ import {
 
 const onScene = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
+const STAGE = 506;
+
+/** Where nothing can be raised, pages have no buttons: by so much they lie lower, and the stage is higher. */
+export const FREE = 110;
+
 /**
  * A hero on its stage, and pages about it below. A page lies behind the hero as in a `tallWindow`: one with a stage of its own
  * draws it there, 636 wide, with the upper edge at 508 and more above it on tall screens.
  */
-export function heroWindow(more: Tree[] = []): Tree {
+export function heroWindow(more: Tree[] = [], free = 0): Tree {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
     row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], ground: 'pill/dark' }, [
       qualityBadge('heroQualityItem', { size: [72, 56] }),
@@ -38,8 +43,8 @@ export function heroWindow(more: Tree[] = []): Tree {
   ]);
   const parts = [
     node('ground', {}, [
-      tallStage('stage', 'hero/ui/stage', [636, 506], [0, 2]),
-      sprite('podium', 'podium', { at: [0, 66] }),
+      tallStage('stage', 'hero/ui/stage', [636, STAGE + free], [0, 2 - free], STAGE),
+      sprite('podium', 'podium', { at: [0, 66 - free], scale: 1 + free / STAGE }),
     ]),
     node('subViewContent', { size: [680, 1060], parts: [part('ViewStackComponent')] }),
     node('shown', {}, [

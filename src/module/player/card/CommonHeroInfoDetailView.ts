@@ -5,6 +5,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
+import { FREE } from '../../hero/train/heroWindowParts';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 
@@ -24,6 +25,7 @@ const freshness = 60;
 @RefClass
 export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
+  protected override readonly free = FREE;
   private data: ShownHero = {};
   private details: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;
 

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { heroWindow } from '../../hero/train/heroWindowParts';
+import { FREE, heroWindow } from '../../hero/train/heroWindowParts';
 
-export default layout('resources/prefabs/view/common/commonHeroInfoDetailView', heroWindow());
+export default layout('resources/prefabs/view/common/commonHeroInfoDetailView', heroWindow([], FREE));
