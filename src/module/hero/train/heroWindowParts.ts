@@ -21,7 +21,7 @@ const onScene = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 const STAGE = 506;
 
 /** Where nothing can be raised, pages have no buttons: by so much they lie lower, and the stage is higher. */
-export const FREE = 110;
+export const FREE = 80;
 
 /**
  * A hero on its stage, and pages about it below. A page lies behind the hero as in a `tallWindow`: one with a stage of its own
