@@ -4,6 +4,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { toList } from '#extension/collection/List';
 import { TaskModule } from '#module/task/TaskModule';
 import { TaskViewType } from '#module/task/TaskViewType';
+import { TaskAchievePopInfoVo } from '#module/task/toasts/TaskAchievePopInfoVo';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
@@ -26,4 +27,11 @@ function openTasks(address = new URLSearchParams()) {
   return { task_view: Number(address.get('page') ?? TaskViewType.Daily) };
 }
 
-export default { TaskView: openTasks } satisfies Samples;
+/** The task with the most words is done. */
+function tellDone(): void {
+  const [longest] = TaskLO.store.getValues().toSorted((a, b) => b.name.length - a.name.length);
+  const toast = Object.assign(new TaskAchievePopInfoVo(), { titleStr: '每周任务完成', descStr: longest.name });
+  TaskModule.Ins.taskPopInfoQueue.push(toast);
+}
+
+export default { TaskView: openTasks, TaskPopMsgView: tellDone } satisfies Samples;

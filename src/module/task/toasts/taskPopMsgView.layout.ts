@@ -4,7 +4,7 @@ import { ui } from '../pages/pageParts';
 /** A strip torn out of the exercise book. */
 const toast = hidden(
   row('ScaleRoot', { ground: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
-    sprite('icon', ui('tab_achievement'), { scale: 0.6 }),
+    sprite('icon', ui('tab_achievement'), { size: [42, 42] }),
     label('title_lb', '', { style: { size: 25 } }),
     label('desc_lb', '', { style: { size: 23, color: ink.stress } }),
   ]),
