@@ -11,7 +11,7 @@ declare module '#engine/layout/Parts' {
 /** Lets its node come up from behind what stands before it, each time it appears. */
 @RefClass
 export class PopUp extends Component {
-  /** How far below its place it waits, at less than half its size. */
+  /** From how far below its place it comes, at less than half its size. */
   depth = 40;
   /** Seconds before it comes, and on its way. */
   delay = 0.09;
