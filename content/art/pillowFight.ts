@@ -133,6 +133,38 @@ export function quilt() {
   );
 }
 
+const patchwork = (width: number, height: number, scale: number, more = '') =>
+  rect(-width / 2, -height / 2, width, height, 24, '#FFFFFF', ink(4)) +
+  clip(boxOutline(5 - width / 2, 5 - height / 2, width - 10, height - 10, 19), at(0, 0, patches() + more, scale));
+
+/** A piece of the quilt, on which two guilds face each other. */
+export const strip = (width: number, height: number) => patchwork(width, height, 0.9);
+
+/** All of the quilt, small, with one of its lanes in gold. */
+export const lane = (chosen: number) =>
+  patchwork(
+    164,
+    178,
+    0.24,
+    LANES.map((way) => line(way, '#FFF9EA', 44, { opacity: 0.7 })).join('') +
+      line(LANES[chosen], '#8A3D0C', 92) +
+      line(LANES[chosen], '#FFD34A', 66) +
+      at(-278, 251, circle(0, 0, 62, FLAGS.blue[1], ink(16))) +
+      at(274, -217, circle(0, 0, 62, FLAGS.red[1], ink(16))),
+  );
+
+/** Two pennants on one pole: on them stands who has won. */
+export const pennants = () =>
+  ([-1, 1] as const)
+    .map((side) =>
+      path(
+        `M0 -26H${68 * side}L${54 * side} 0L${68 * side} 26H0Z`,
+        gradient(side < 0 ? FLAGS.blue : FLAGS.red),
+        ink(3.6),
+      ),
+    )
+    .join('') + rect(-4.5, -34, 9, 76, 4.5, gradient(['#FFE88A', '#F7A823']), ink(3.4));
+
 /** The upper edge of the bed's head is the height 0, its posts reach down to 110. */
 export const headboard = () =>
   path(

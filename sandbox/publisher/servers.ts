@@ -1,4 +1,5 @@
 import type { ServerRecord } from '#core/agent/servers';
+import { SERVERS } from '#sandbox/common/servers';
 
 enum Health {
   Full = 1,
@@ -7,23 +8,13 @@ enum Health {
   Maintenance = 4,
 }
 
-const lists: Record<string, Health[]> = {
-  荆棘谷: [Health.Full, Health.Smooth, Health.Maintenance],
-  月牙湾: [Health.Smooth, Health.New],
-};
+const HEALTH = [Health.Full, Health.Smooth, Health.Maintenance, Health.Smooth, Health.New];
 
 type Role = ServerRecord['playerList'];
 
-/** All of them are the one game server, which keeps their players apart by the area. */
-export function listServers(entryUrl: string, findRole: (area: number) => Role): ServerRecord[] {
-  const servers: ServerRecord[] = [];
-  for (const [list_name, members] of Object.entries(lists)) {
-    for (const s_healthStatus of members) {
-      const area = servers.length + 1;
-      const s_name = `${list_name}${area}服`;
-      const server = { s_id: 1000 + area, s_name, area, list_name, s_Allnum: members.length, s_healthStatus };
-      servers.push({ ...server, EntryUrl: entryUrl, playerList: findRole(area) });
-    }
-  }
-  return servers;
-}
+export const listServers = (entryUrl: string, findRole: (area: number) => Role): ServerRecord[] =>
+  SERVERS.map(({ list, area, name }, i) => ({
+    ...{ s_id: 1000 + area, s_name: name, area, list_name: list, s_healthStatus: HEALTH[i] },
+    s_Allnum: SERVERS.filter((server) => server.list === list).length,
+    ...{ EntryUrl: entryUrl, playerList: findRole(area) },
+  }));

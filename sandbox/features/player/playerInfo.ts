@@ -9,6 +9,7 @@ import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened, reached, standsAt } from '#sandbox/common/deeds';
 import { offlineTime } from '#sandbox/common/presence';
+import { SERVERS } from '#sandbox/common/servers';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
@@ -69,15 +70,15 @@ function looksOf(player: Player) {
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
 /** Made players live on all of the servers. */
-const SERVERS = 5;
 export const serverOf = ({ id, isMade, world }: Player): number =>
-  isMade ? 1 + (id % SERVERS) : world.accounts.serverOf(id);
+  isMade ? 1 + (id % SERVERS.length) : world.accounts.serverOf(id);
 
 onCard((player) => ({
   ...looksOf(player),
   level: levelOf(player).level,
   vipLevel: vipOf(player).vipLevel,
   serverId: serverOf(player),
+  serverName: SERVERS[serverOf(player) - 1]?.name,
   offlineTime: offlineTime(player),
 }));
 

@@ -11,7 +11,14 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
-const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
+const own = {
+  playerId: 100001,
+  name: '阿黄元帅',
+  serverName: '月牙湾4服',
+  level: 68,
+  fightCap: 864_000,
+  avatar: 'avatar/summoner_marshal',
+};
 
 const { EGuildPositionTypePresident, EGuildPositionTypeVicePresident, EGuildPositionTypePresbyter } = Position;
 const { EGuildPositionTypeOridinary } = Position;

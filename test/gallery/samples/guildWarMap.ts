@@ -4,6 +4,7 @@ import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { RouteChain } from '#rules/guildWar/chain';
+import { sampleHero } from '../pack';
 import type { Samples } from '../views';
 import { meet, members } from './guild';
 
@@ -31,7 +32,14 @@ const ENEMIES = [
 ] as const;
 
 const enemies = ENEMIES.map(([name, hero], i) => ({
-  baseInfo: { playerId: 201 + i, name, avatar: `avatar/${hero}`, fightCap: 930_000 - i * 90_000, level: 60 },
+  baseInfo: {
+    playerId: 201 + i,
+    name,
+    avatar: `avatar/${hero}`,
+    fightCap: 930_000 - i * 90_000,
+    level: 60,
+    serverName: '荆棘谷1服',
+  },
 }));
 
 const enemyGuild = {
@@ -49,6 +57,10 @@ const DUELS = [
 interface Fighter {
   readonly baseInfo: { readonly playerId: number };
 }
+
+/** Everybody brings the same five heroes. */
+const heroes = () =>
+  toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
 
 const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
@@ -73,7 +85,9 @@ export function stand(after: number, battle = 300, times = 1): void {
   const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
   const [own, others] = [members(), enemies].map((side) => inRoutes(crowd<Fighter>(side, times)));
   const routes = (lines: typeof own) =>
-    toList(lines.map((entities, i) => ({ index: i + 1, entities: toList(entities) })));
+    toList(
+      lines.map((line, i) => ({ index: i + 1, entities: toList(line.map((each) => ({ ...each, heroes: heroes() }))) })),
+    );
   Ins.setStanding({
     self: { guild: { id: 1001, name: '汪汪护卫队' }, routes: routes(own), selfEnrolled: true },
     opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },

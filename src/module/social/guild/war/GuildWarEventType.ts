@@ -19,7 +19,7 @@ export type GuildWarEvents = Events<
   GuildWarEventType,
   {
     [GuildWarEventType.SelectChangeRouteOperateBtn]: [playerId: number];
-    [GuildWarEventType.LookMvpBtn]: [playerId: number];
+    [GuildWarEventType.LookMvpBtn]: [guildId: number];
     [GuildWarEventType.GuildWarStatusUpdate]: [old: GuildWarStatus_Guild_Enum, now: GuildWarStatus_Guild_Enum];
   }
 >;

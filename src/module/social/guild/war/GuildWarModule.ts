@@ -38,6 +38,9 @@ import { GuildWarProxy } from './GuildWarProxy';
 /** The server's answer to who asks for the ranking of a zone that isn't open yet. */
 const NO_ZONE = 11545;
 
+/** Seconds until it asks for the next cycle once more. */
+const ASK_AGAIN = 5;
+
 /** The own guild's match of a round, as the guild sees it. */
 export interface OwnMatch {
   readonly left: { readonly guildId: number };
@@ -266,7 +269,9 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.rounds = rounds.map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }));
     const { endDt } = this.getCurPhaseInfo();
     this.stopTimer(this.nextPhase);
-    if (endDt > this.now) this.nextPhase = this.at(endDt, () => this.fetch());
+    // The server's clock may be behind: whoever asks too early hears of the old cycle once more.
+    if (this.rounds.length > 0)
+      this.nextPhase = this.at(endDt > this.now ? endDt + 1 : this.now + ASK_AGAIN, () => this.fetch());
     this.announce();
   }
 

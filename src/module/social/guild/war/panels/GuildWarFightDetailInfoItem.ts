@@ -42,6 +42,14 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
     return { string: this.sides[1]?.name ?? '' };
   }
 
+  server_lb_l() {
+    return { string: serverOf(this.sides[0]) };
+  }
+
+  server_lb_r() {
+    return { string: serverOf(this.sides[1]) };
+  }
+
   fightcap_lb_l() {
     return { string: strengthOf(this.sides[0]) };
   }
@@ -85,6 +93,8 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
     return (result === Result.EBattleResultWin) === isChallenger ? WON : LOST;
   }
 }
+
+const serverOf = (player: BaseInfo_GameDef_S2C | undefined): string => `【${player?.serverName ?? ''}】`;
 
 const strengthOf = (player: BaseInfo_GameDef_S2C | undefined): string =>
   `战力值：${NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0)}`;

@@ -22,9 +22,12 @@ export interface GuildWarFightDetailResultItemVo {
   readonly waiting?: readonly [left: number, right: number];
 }
 
+const told = (words: string): string => `<outline color=#000000 width=2><color=#55D5FF>${words}</color></outline>`;
+
 /** {0} has nobody left on the route, {2}: {1} has won there. */
-const WON = '<color=#C4301F>{0}</color>{2}已无存活玩家\n<color=#C4301F>{1}</color>{2}获得了胜利';
-const BYE = '本轮轮空，<color=#C4301F>{0}</color>联盟获得胜利';
+const WON = told('<color=#fff261>{0}</color>{2}已无存活玩家\n<color=#fff261>{1}</color>{2}获得了胜利');
+const BYE = told('本轮轮空，<color=#fff261>{0}</color>联盟获得胜利');
+const DRAWN = told('双方军团已无存活玩家');
 
 /** How a route has ended. */
 @RefClass
@@ -68,9 +71,13 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
     const route = ROUTE_NAMES[recordInfo.index ?? 0];
     if (!this.right) return { string: fillMarkup(BYE, [left]) };
     if (!isOver) return { string: '' };
-    if (recordInfo.result === Result.EBattleResultDraw) return { string: '双方军团已无存活玩家' };
+    if (recordInfo.result === Result.EBattleResultDraw) return { string: DRAWN };
     const isWon = recordInfo.result === Result.EBattleResultWin;
     return { string: isWon ? fillMarkup(WON, [right, left, route]) : fillMarkup(WON, [left, right, route]) };
+  }
+
+  words() {
+    return { active: this.result_desc_lb().string !== '' };
   }
 
   remain_team_lb_l() {

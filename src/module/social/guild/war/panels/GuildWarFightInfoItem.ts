@@ -4,6 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GetBattleDetailR_GuildWar_S2C, Match_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightDetailView } from './GuildWarFightDetailView';
@@ -72,8 +73,28 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
     return { string: this.pointsOf('right') };
   }
 
+  mvp_btn_l() {
+    return { active: this.data.info.left?.mvp !== undefined };
+  }
+
+  mvp_btn_r() {
+    return { active: this.data.info.right?.mvp !== undefined };
+  }
+
   detail_lb() {
     return { active: Boolean(this.data.info.result && this.data.info.right) };
+  }
+
+  lookLeft(): void {
+    this.look('left');
+  }
+
+  lookRight(): void {
+    this.look('right');
+  }
+
+  private look(side: 'left' | 'right'): void {
+    GuildWarModule.Ins.dispatchEvent(GuildWarEventType.LookMvpBtn, this.data.info[side]?.guildId ?? 0);
   }
 
   openDetails(): void {

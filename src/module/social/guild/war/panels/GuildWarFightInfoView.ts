@@ -11,7 +11,7 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
 
 /** Where the list begins, below the own match of the running round and without one. */
-const [BELOW_OWN, FROM_TOP] = [226, 16];
+const [BELOW_OWN, FROM_TOP] = [242, 16];
 
 /** How all guilds have fought in the rounds of the cycle. */
 @RefClass
@@ -22,6 +22,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   override addEvents(): void {
     this.onTap('back_btn', this.close);
     this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.soon(this._updateList));
+    this.listen(GuildWarModule.Ins, GuildWarEventType.LookMvpBtn, (_event, [guildId]) => this.showMvp(guildId));
   }
 
   override updateView(): void {
@@ -59,17 +60,13 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     this.showMvp();
   }
 
-  /** Of the own match, or else of the first one. */
-  private showMvp(): void {
-    const { round } = this;
-    const module = GuildWarModule.Ins;
-    const match = module.getMyGuildBattleInfoByRound(round) ?? module.getMatches(round)[0];
-    const best = [match?.left, match?.right].map((side) => module.getMvpInfoByRound(round, side?.guildId ?? 0));
-    for (const [i, side] of ['l', 'r'].entries()) {
-      this.getElm(`mvp_item_${side}`)!.active = best[i] !== undefined;
-      this.part(`mvp_head_${side}`, PlayerHeadDataComponent).data = { baseInfo: best[i] };
-      this.label(`mvp_name_${side}`).string = best[i]?.name ?? '';
-    }
-    this.getElm('mvp_none_item')!.active = !best.some(Boolean);
+  /** The best of a guild: of the own one, unless the player has asked for another. */
+  private showMvp(guildId = GuildWarModule.Ins.self?.guild?.id ?? 0): void {
+    const best = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
+    this.getElm('mvp_item')!.active = best !== undefined;
+    this.getElm('mvp_none_item')!.active = !best;
+    this.part('mvp_head', PlayerHeadDataComponent).data = { baseInfo: best };
+    this.label('mvp_name').string = best?.name ?? '';
+    this.label('mvp_guild').string = GuildWarModule.Ins.getGuildInfo(guildId)?.name ?? '';
   }
 }

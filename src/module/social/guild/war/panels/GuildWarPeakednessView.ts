@@ -1,5 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum as Sub } from '#proxy/RankingProto';
@@ -10,6 +11,7 @@ import { GuildBasePanel } from '../../GuildBasePanel';
 /** How old the ranking may be, in seconds. */
 const FRESHNESS = 10;
 const ON_PODIUM = 3;
+const PODIUM_ROW = 108;
 
 const GROUNDS: Readonly<Record<number, string>> = { 1: 'dymk', 2: 'dermk', 3: 'dsmk' };
 
@@ -45,8 +47,9 @@ export class GuildWarPeakednessView extends GuildBasePanel {
     const { opening } = this;
     this.showPodium([]);
     RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ ranks }) => {
-      if (this.opening !== opening || !ranks) return;
-      const entries = [...ranks];
+      if (this.opening !== opening) return;
+      // A list without entries doesn't travel.
+      const entries = [...(ranks ?? [])];
       this.showPodium(entries);
       this.part('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
     });
@@ -59,5 +62,6 @@ export class GuildWarPeakednessView extends GuildBasePanel {
       row.node.active = entry !== undefined;
       row.data = entry && onPodium(entry);
     }
+    this.part('rank_list', Widget).top = PODIUM_ROW * Math.min(ON_PODIUM, entries.length);
   }
 }

@@ -3,8 +3,8 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Entity_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { loaderOf } from '../../../../common/hero/heroLook';
 import { PlayerModule } from '../../../../player/PlayerModule';
 import { GuildModule } from '../../GuildModule';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -26,8 +26,7 @@ export interface GuildWarRouteInfoItemVo extends FighterVo {
 @RefClass
 export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> {
   hero_list() {
-    const heroes = [...(this.data.heroes ?? [])];
-    return { dataProvider: heroes.map(({ code = 0 }) => ({ type: Entity.EEntityTypeHero, code, num: 1 })) };
+    return { dataProvider: Array.from(this.data.heroes ?? [], loaderOf) };
   }
 
   up_btn() {

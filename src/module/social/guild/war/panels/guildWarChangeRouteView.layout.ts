@@ -1,11 +1,18 @@
-import { button, layout, window } from '#component/kit';
+import { frame, label, layout, node, part, row, sprite, type Tree, window } from '#component/kit';
+
+/** The way over the quilt that he is sent on. */
+const lane = (name: string, i: number): Tree =>
+  node(`route_${i + 1}`, { size: [176, 240], parts: [part('GameButton')] }, [
+    sprite('lane', `guild_war/ui/lane${i + 1}`, { at: [0, 24] }),
+    frame('words', 'pill/cocoa', { at: [0, -92], size: [128, 52] }, [
+      label('text', name, { style: { size: 28, color: 0xfff6d8, outline: 3.6 } }),
+    ]),
+  ]);
 
 /** Where a member goes. */
 export default layout(
   'guild_war/prefabs/view/guild_war_change_route_view',
-  window({ title: '换线', size: [460, 460], color: 'navy' }, [
-    button('route_1', '上路', { at: [0, 108], size: [280, 88] }),
-    button('route_2', '中路', { at: [0, 0], size: [280, 88] }),
-    button('route_3', '下路', { at: [0, -108], size: [280, 88] }),
+  window({ title: '换线', size: [500, 380], color: 'navy' }, [
+    row('lanes', { at: [0, -14], gap: 24 }, ['上路', '中路', '下路'].map(lane)),
   ]),
 );

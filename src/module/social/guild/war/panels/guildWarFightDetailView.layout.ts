@@ -15,22 +15,28 @@ import {
   tabBar,
   window,
 } from '#component/kit';
-import { guildHead } from './warParts';
+import { guildHead, onQuilt } from './warParts';
 
-const fighter = (side: 'l' | 'r', way: -1 | 1): Tree =>
-  node(`fighter_${side}`, { at: [178 * way, 8], size: [220, 130] }, [
-    playerHead(`playerHead_${side}_node`, { at: [72 * way, 18], scale: 0.8 }),
-    sprite(`res_icon_${side}`, '', { at: [18 * way, 34] }),
-    label(`name_lb_${side}`, '', { at: [0, -34], size: [216, 30], style: { size: 23 } }),
-    label(`fightcap_lb_${side}`, '', { at: [0, -60], size: [216, 28], style: { size: 20, color: ink.soft } }),
-  ]);
+const fighter = (side: 'l' | 'r', way: -1 | 1): Tree[] => {
+  const align = way < 0 ? 'left' : 'right';
+  const text = (name: string, y: number, size: number, color: number): Tree =>
+    label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [156, size * 1.4], style: { size, color } });
+  return [
+    playerHead(`playerHead_${side}_node`, { at: [258 * way, 6], scale: 0.7 }),
+    text('name_lb', 34, 23, ink.text),
+    text('server_lb', 4, 20, ink.soft),
+    text('fightcap_lb', -26, 20, ink.soft),
+    sprite(`res_icon_${side}`, '', { at: [34 * way, 22], scale: 0.84 }),
+  ];
+};
 
 const duel = shownBy(
   frame('duel', 'panel/card', { size: [600, 160] }, [
-    fighter('l', -1),
-    fighter('r', 1),
-    label('date_lb', '', { at: [0, 58], size: [230, 26], style: { size: 20, color: ink.soft } }),
-    button('detail_Btn', '回放', { at: [0, 0], size: [118, 58], skin: 'blue' }),
+    sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20] }),
+    ...fighter('l', -1),
+    ...fighter('r', 1),
+    label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: ink.soft } }),
+    button('detail_Btn', '回放', { at: [0, -46], size: [104, 54], skin: 'blue' }),
   ]),
   'GuildWarFightDetailInfoItem',
   { detail_Btn: 'watch' },
@@ -39,16 +45,19 @@ const duel = shownBy(
 /** One match, route by route and duel by duel. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_detail_view',
-  window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
+  window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn', hugs: 'fight_list' }, [
     tabBar('route_tab_bar', { at: [0, 478], gap: 4, tab: tab(200) }),
     shownBy(
-      frame('result_item', 'panel/card', { at: [0, 332], size: [628, 220] }, [
-        guildHead('l', [-212, 20], 0.66),
-        guildHead('r', [212, 20], 0.66),
-        label('result_lb', '', { at: [0, 58], size: [200, 50], style: { size: 36, color: 0xffffff, outline: 5 } }),
-        richText('result_desc_lb', 230, { at: [0, -14], style: { fontSize: 20, lineHeight: 28 } }),
-        label('remain_team_lb_l', '', { at: [-212, -88], size: [240, 28], style: { size: 20, color: ink.soft } }),
-        label('remain_team_lb_r', '', { at: [212, -88], size: [240, 28], style: { size: 20, color: ink.soft } }),
+      node('result_item', { at: [0, 334], size: [600, 220] }, [
+        sprite('quilt', 'guild_war/ui/strip', { at: [0, 14] }),
+        guildHead('l', [-206, 14]),
+        guildHead('r', [206, 14]),
+        label('result_lb', '', { at: [0, 62], size: [210, 50], style: onQuilt(36, 0xfff2a6) }),
+        frame('words', 'pill/dark', { at: [0, -16], size: [232, 100] }, [
+          richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: ink.light } }),
+        ]),
+        label('remain_team_lb_l', '', { at: [-206, -96], size: [240, 28], style: { size: 21, color: ink.soft } }),
+        label('remain_team_lb_r', '', { at: [206, -96], size: [240, 28], style: { size: 21, color: ink.soft } }),
       ]),
       'GuildWarFightDetailResultItem',
     ),

@@ -2,6 +2,7 @@ import {
   button,
   frame,
   hidden,
+  ink,
   label,
   layout,
   node,
@@ -11,55 +12,66 @@ import {
   playerHead,
   scrollerList,
   shownBy,
+  sprite,
   type Tree,
   tabBar,
   window,
 } from '#component/kit';
-import { guildHead } from './warParts';
+import { guildHead, onQuilt } from './warParts';
+
+/** Beside each flag: what the match was worth to the guild, and who was best. */
+const gain = (side: 'l' | 'r', x: number): Tree[] => [
+  label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: onQuilt(21, 0xfff2a6) }),
+  button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
+];
 
 const match = (name: string, at?: [number, number]): Tree =>
   shownBy(
-    frame(name, 'panel/card', { at, size: [600, 176] }, [
-      guildHead('l', [-208, 10], 0.56),
-      guildHead('r', [208, 10], 0.56),
-      label('status_lb', '', { at: [0, 62], size: [190, 32], style: { size: 22 } }),
-      label('score_lb', '', { at: [0, 20], size: [160, 60], style: { size: 46, color: 0xffffff, outline: 5 } }),
-      label('add_score_lb_l', '', { at: [-208, 74], size: [150, 30], style: { size: 20 } }),
-      label('add_score_lb_r', '', { at: [208, 74], size: [150, 30], style: { size: 20 } }),
-      button('detail_lb', '比赛详情', { at: [0, -46], size: [156, 58], skin: 'blue' }),
+    node(name, { at, size: [600, 186] }, [
+      sprite('quilt', 'guild_war/ui/strip'),
+      guildHead('l', [-222, 2]),
+      guildHead('r', [222, 2]),
+      ...gain('l', -118),
+      ...gain('r', 118),
+      label('status_lb', '', { at: [0, 70], size: [190, 32], style: onQuilt(23) }),
+      label('score_lb', '', { at: [0, 16], size: [130, 60], style: { size: 48, color: 0xffffff, outline: 5 } }),
+      button('detail_lb', '比赛详情', { at: [0, -54], size: [156, 58], skin: 'blue' }),
     ]),
     'GuildWarFightInfoItem',
-    { detail_lb: 'openDetails' },
+    { detail_lb: 'openDetails', mvp_btn_l: 'lookLeft', mvp_btn_r: 'lookRight' },
   );
-
-const mvp = (side: 'l' | 'r', at: [number, number]): Tree =>
-  node(`mvp_item_${side}`, { at, size: [250, 80] }, [
-    playerHead(`mvp_head_${side}`, { at: [-80, 0], scale: 0.72 }),
-    label(`mvp_name_${side}`, '', { at: [-34, 0], align: 'left', size: [170, 36], style: { size: 23 } }),
-  ]);
 
 /** The matches of a round, that of the own guild first. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_info_view',
   window({ title: '对战列表', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
     tabBar('round_tab_bar', { at: [0, 482], gap: 2, tab: plainTab([86, 54]), marker: pillMarker() }),
-    node('round_bg_01', { at: [0, 428], size: [600, 40] }, [label('round_lb_01', '', { style: { size: 26 } })]),
-    match('my_guild_item', [0, 320]),
-    node('round_bg_02', { at: [0, 210], size: [600, 40] }, [label('round_lb_02', '其他对战', { style: { size: 26 } })]),
+    node('round_bg_01', { at: [0, 430], size: [600, 40] }, [label('round_lb_01', '', { style: { size: 26 } })]),
+    match('my_guild_item', [0, 314]),
+    node('round_bg_02', { at: [0, 196], size: [600, 40] }, [label('round_lb_02', '其他对战', { style: { size: 26 } })]),
     node('matches', { at: [0, 6], size: [628, 820] }, [
       pinned(
         scrollerList('fight_list', {
-          ...{ size: [628, 590], gap: 8, item: match('match') },
+          ...{ size: [628, 576], gap: 8, padding: [0, 4], item: match('match') },
           ...{ hasGuest: true, fadesInto: 'cream' },
         }),
-        { top: 226, bottom: 0 },
+        { top: 242, bottom: 0 },
       ),
     ]),
     frame('mvp_gp', 'panel/card', { at: [0, -470], size: [628, 112] }, [
-      label('mvp_title', '三胜MVP', { at: [-248, 0], size: [120, 40], style: { size: 26 } }),
-      mvp('l', [-60, 0]),
-      mvp('r', [190, 0]),
-      hidden(label('mvp_none_item', '暂无MVP', { at: [60, 0], style: { size: 25 } })),
+      sprite('cup', 'guild_war/ui/ui_atlas/trophy', { at: [-254, 4] }),
+      label('mvp_title', '三胜MVP', { at: [-136, 2], size: [130, 40], style: { size: 28, color: ink.warning } }),
+      node('mvp_item', { at: [120, 0], size: [360, 90] }, [
+        playerHead('mvp_head', { at: [-120, 2], scale: 0.8 }),
+        label('mvp_name', '', { at: [-66, 18], align: 'left', size: [230, 36], style: { size: 26 } }),
+        label('mvp_guild', '', {
+          at: [-66, -18],
+          align: 'left',
+          size: [230, 32],
+          style: { size: 22, color: ink.soft },
+        }),
+      ]),
+      hidden(label('mvp_none_item', '暂无MVP', { at: [110, 2], style: { size: 26, color: ink.soft } })),
     ]),
   ]),
 );

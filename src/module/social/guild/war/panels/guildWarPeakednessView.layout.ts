@@ -1,17 +1,22 @@
-import { layout, scrollerList, window } from '#component/kit';
+import { layout, node, pinned, scrollerList, window } from '#component/kit';
 import { ROW, rankRow } from '../../../rank/rankParts';
 
 const podium = (place: number) =>
-  rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 412 - 108 * place], size: [588, 98] });
+  rankRow(`top_${place}_gp`, 'panel/card', { at: [0, 478 - 108 * place], size: [588, 98] });
 
 /** The guilds of the upper zone. */
 export default layout(
   'guild_war/prefabs/view/guild_war_peakedness_view',
   window({ title: '巅峰赛区', size: [680, 960], color: 'navy', closeName: 'back_btn' }, [
-    ...[1, 2, 3].map(podium),
-    scrollerList('rank_list', {
-      ...{ at: [0, -182], size: [600, 480], gap: 6, item: rankRow('place', 'panel/card', { size: [...ROW] }) },
-      ...{ hasGuest: true, fadesInto: 'cream' },
-    }),
+    node('places', { at: [0, -4], size: [600, 860] }, [
+      ...[1, 2, 3].map(podium),
+      pinned(
+        scrollerList('rank_list', {
+          ...{ size: [600, 536], gap: 6, item: rankRow('place', 'panel/card', { size: [...ROW] }) },
+          ...{ hasGuest: true, fadesInto: 'cream' },
+        }),
+        { top: 324, bottom: 0 },
+      ),
+    ]),
   ]),
 );

@@ -1,12 +1,16 @@
-import { button, label, layout, list, listSheet, shownBy, simpleItem, window } from '#component/kit';
+import { button, itemCell, label, layout, list, listSheet, shownBy, window } from '#component/kit';
 import { fighterRow } from './warParts';
 
 const member = shownBy(
-  fighterRow('member', [
-    list('hero_list', { at: [30, -20], gap: -4, scale: 0.42, item: simpleItem('hero') }),
-    button('up_btn', '先上', { at: [138, 20], size: [96, 56], skin: 'blue' }),
-    button('change_route_btn', '换线', { at: [240, 20], size: [96, 56], skin: 'green' }),
-  ]),
+  fighterRow(
+    'member',
+    [
+      list('hero_list', { at: [-150, -28], anchor: [0, 0.5], gap: 4, item: itemCell('hero', { width: 56 }) }),
+      button('up_btn', '先上', { at: [232, 34], size: [104, 56], skin: 'blue' }),
+      button('change_route_btn', '换线', { at: [232, -32], size: [104, 56], skin: 'green' }),
+    ],
+    { height: 142, strengthAt: [28, 39] },
+  ),
   'GuildWarRouteInfoItem',
   { up_btn: 'moveUp', change_route_btn: 'changeRoute' },
 );
@@ -14,11 +18,11 @@ const member = shownBy(
 /** Who stands on a route of the own guild, in the order in which they fight. */
 export default layout(
   'guild_war/prefabs/view/guild_war_route_info_view',
-  window({ title: '上路信息', titleName: 'title_lb', size: [680, 940], color: 'navy' }, [
-    label('team_num_lb', '', { at: [-286, 384], align: 'left', size: [400, 40], style: { size: 27 } }),
+  window({ title: '上路信息', titleName: 'title_lb', size: [680, 1040], color: 'navy', hugs: 'team_list' }, [
+    label('team_num_lb', '', { at: [-286, 434], align: 'left', size: [400, 40], style: { size: 27 } }),
     listSheet('team_list', {
       at: [0, -36],
-      size: [620, 790],
+      size: [620, 890],
       gap: 8,
       item: member,
       empty: '还没有人站在这一路',

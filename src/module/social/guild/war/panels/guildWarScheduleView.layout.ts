@@ -8,24 +8,29 @@ const PHASES = [
   ['下一轮匹配阶段', ''],
 ] as const;
 
+/** What goes on is gold and higher than the others. */
 const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
-  frame(`row_0${i + 1}`, 'panel/card', { at: [0, 214 - 104 * i], size: [560, 94] }, [
-    label(`phase_lb_0${i + 1}`, title, { at: [-252, 0], align: 'left', size: [230, 40], style: { size: 27 } }),
-    label(`date_lb_0${i + 1}`, '', { at: [252, doing ? 16 : 0], align: 'right', size: [260, 36], style: { size: 25 } }),
+  frame(`row_0${i + 1}`, 'panel/card', { at: [0, 226 - 108 * i], size: [560, 90] }, [
     hidden(
-      label(`doing_lb_0${i + 1}`, doing, {
-        ...{ at: [252, -20], align: 'right', size: [260, 32] },
-        style: { size: 22, color: ink.stress },
-      }),
+      frame(`doing_lb_0${i + 1}`, 'guild_war/ui/ui_atlas/score', { size: [584, 122] }, [
+        label('doing', doing, {
+          at: [-252, -28],
+          align: 'left',
+          size: [230, 32],
+          style: { size: 23, color: 0x6e2d06 },
+        }),
+      ]),
     ),
+    label(`phase_lb_0${i + 1}`, title, { at: [-252, 4], align: 'left', size: [230, 40], style: { size: 27 } }),
+    label(`date_lb_0${i + 1}`, '', { at: [252, 4], align: 'right', size: [260, 36], style: { size: 25 } }),
   ]);
 
 /** The day of a round, and what time it is. */
 export default layout(
   'guild_war/prefabs/view/guild_war_schedule_view',
-  window({ title: '赛程', size: [660, 740], color: 'navy', closeName: 'back_btn' }, [
+  window({ title: '赛程', size: [660, 760], color: 'navy', closeName: 'back_btn' }, [
     ...PHASES.map(line),
-    row('clock', { at: [0, -296], gap: 16 }, [
+    row('clock', { at: [0, -306], gap: 16 }, [
       label('cur_date_lb', '', { style: { size: 25, color: ink.soft } }),
       label('cur_time_lb', '', { style: { size: 25, color: ink.soft } }),
     ]),

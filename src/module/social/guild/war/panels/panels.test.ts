@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
-import { HOUR } from '#define/Time';
+import { DAY, HOUR } from '#define/Time';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EGuildPositionType_Guild_Enum as Position, GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
@@ -15,6 +15,7 @@ import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { openMembers } from '../map/warWays';
+import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 
 let game: FeaturePlay;
@@ -72,6 +73,21 @@ test('whoever leads enrols, moves himself and others, and lights one route of th
   const peak = { rankType: Ranking.RankingTypeGuildWarScorePeak };
   RankModule.Ins.takeRankList(peak, { err: 11545 });
   expect(game.told.slice(1)).toEqual(['该赛区尚未开启']);
+  UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View);
+  await game.calm();
+  expect(game.find('rank_list').find('list_empty')!.activeInHierarchy, 'nobody has points yet').toBe(true);
+  UIMgr.Ins.close(GuildWarPeakednessView);
+
+  // A clock that is a little ahead asks too early, and hears of the old cycle once more.
+  const { rounds } = war;
+  const old = rounds.map(({ roundNum, sInfos }) => ({
+    roundNum,
+    sInfos: sInfos.map((phase) => ({ ...phase, startDt: phase.startDt - 7 * DAY })),
+  }));
+  war.setRounds(old);
+  expect(war.getCurPhaseInfo().status).toBe(Status.Close);
+  game.step(6);
+  await game.until('it has asked again', () => war.getCurPhaseInfo().status === Status.Adjust);
 
   openMembers(war.self);
   await game.untilOpen('GuildWarMemberView');

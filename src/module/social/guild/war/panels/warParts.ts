@@ -1,19 +1,31 @@
 import { flag, frame, label, node, playerHead, type Tree } from '#component/kit';
 
+/** Words that lie on the quilt. */
+export const onQuilt = (size: number, color = 0xffffff) => ({ size, color, outline: 4, outlineColor: 0x24305c });
+
 /** A guild with its flag; a question mark stands for one that isn't known, or isn't there. */
-export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.7): Tree =>
-  node(`guild_${side}`, { at, size: [240, 130] }, [
-    flag(`flag_${side}`, { at: [0, 16], scale }),
-    label(`wenhao_img_${side}`, '?', { at: [0, 20], style: { size: 62, color: 0xfff6d8, outline: 6 } }),
-    label(`guild_name_lb_${side}`, '', { at: [0, -52], size: [230, 34], style: { size: 24 } }),
+export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): Tree =>
+  node(`guild_${side}`, { at, size: [200, 170] }, [
+    flag(`flag_${side}`, { at: [0, 18], scale }),
+    label(`wenhao_img_${side}`, '?', { at: [0, 22], style: { size: 70, color: 0xfff6d8, outline: 6 } }),
+    label(`guild_name_lb_${side}`, '', { at: [0, -66], size: [186, 34], style: onQuilt(24) }),
   ]);
 
+interface FighterRow {
+  readonly height?: number;
+  readonly strengthAt?: [x: number, y: number];
+}
+
 /** Somebody in the war, with his place in a line. */
-export const fighterRow = (name: string, more: Tree[]): Tree =>
-  frame(name, 'panel/card', { size: [592, 108] }, [
+export const fighterRow = (
+  name: string,
+  more: Tree[],
+  { height = 108, strengthAt = [-150, -20] }: FighterRow = {},
+): Tree =>
+  frame(name, 'panel/card', { size: [592, height] }, [
     label('order_lb', '', { at: [-268, 0], size: [44, 40], style: { size: 28 } }),
     playerHead('player_head_node', { at: [-204, 3], scale: 0.84 }),
-    label('name_lb', '', { at: [-150, 22], align: 'left', size: [210, 36], style: { size: 26 } }),
-    label('fightcap_lb', '', { at: [-150, -20], align: 'left', size: [190, 32], style: { size: 23 } }),
+    label('name_lb', '', { at: [-150, height / 2 - 32], align: 'left', size: [170, 36], style: { size: 26 } }),
+    label('fightcap_lb', '', { at: strengthAt, align: 'left', size: [170, 32], style: { size: 22 } }),
     ...more,
   ]);
