@@ -11,12 +11,14 @@ import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { sampleFight } from '#test/gallery/samples/battle';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
+import { GuideModule, GuideModuleEventType } from '../guide/GuideModule';
 import { WalletModule } from '../wallet/WalletModule';
 
 /** Bosses before can come with a story. */
@@ -73,6 +75,25 @@ test('nothing covers the first fight against a boss, and its end is told before 
   expect(told).toEqual([]);
   await game.until('the news are told', () => told.length > 0);
   expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
+});
+
+test('whoever loses against a boss hears first what helps, and what has waited for the end comes after the lesson', async () => {
+  game = playFeature((player) => {
+    advance(player, BOSS_STAGE);
+    summonerOf(player).level = 5;
+  });
+  const told: unknown[] = [];
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  GuideModule.Ins.isSkip = false;
+  GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => told.push(id));
+  HomeNews.Ins.tell(HomeNewsOrder.Reward, () => told.push('a new level') > 0);
+  await game.until('he has lost', () => told.length > 0);
+  game.step(3);
+  expect(told).toEqual([401]);
+  GuideModule.Ins.skip();
+  await game.until('the rest is told', () => told.length > 1);
+  expect(told).toEqual([401, 'a new level']);
 });
 
 test('a tap ends the feast, unless it was still meant for the boss', async () => {

@@ -74,12 +74,12 @@ export class SideColumn extends BaseComponent {
 
   override update(): void {
     const { tab, bossBar, banner, second } = this;
-    const isBossOn = bossBar?.renderable === true && !isTall();
     // A lesson may point to one of the buttons.
-    const isFolded = isBossOn && !this.isAskedFor && !HomeNews.Ins.isTeaching;
+    const isFree = !HomeNews.Ins.isTeaching;
+    const isFolded = isFree && bossBar?.renderable === true && !isTall() && !this.isAskedFor;
     if (tab) tab.active = isFolded;
     const isInTheWay = !isTall() || (second !== null && second.children.length > 0);
-    this.moveAside(isFolded || (banner?.active === true && isInTheWay));
+    this.moveAside(isFolded || (isFree && banner?.active === true && isInTheWay));
   }
 
   private moveAside(isAside: boolean): void {

@@ -9,12 +9,13 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { advance } from '#sandbox/features/campaign/stages';
+import { lendModule } from '#test/harness/lendModule';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleEntityModel } from '../../battle/models/BattleEntityModel';
 import { BattleHUD } from '../../battle/scene/BattleHUD';
 import { HomeNews } from '../../common/HomeNews';
-import { HangUpModule } from '../HangUpModule';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
 import { MainBtnConfig } from './MainBtnConfig';
 
@@ -111,4 +112,18 @@ test('a tap on its tab brings a column back for this fight, a lesson both, and w
   HomeNews.Ins.keepLesson(true);
   game.step(0.5);
   expect([...columns(), isSeen('LEFT'), isSeen('sl_right')]).toEqual([true, true, false, true]);
+});
+
+test('the call to a guild war stays at its button, also on a page of another size', async () => {
+  lendModule('GuildWarModule', { canEnrol: true });
+  HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
+  game.step(1.5);
+  const distance = () => {
+    const [tip, guild] = ['guild_war_tip', 'Guild'].map((name) => game.find(name).worldRect());
+    return [tip.x - guild.x, tip.y - guild.y].map(Math.round);
+  };
+  const before = distance();
+  engine.resize({ ...viewport, height: 1558 });
+  game.step(0.1);
+  expect([game.find('guild_war_tip').active, distance()]).toEqual([true, before]);
 });
