@@ -164,8 +164,9 @@ test('the pot brings tokens while a board stands there, hourglasses don’t, and
   expect(owned(guest, 'fuel')).toBe(10);
 
   exp(guest.player)[POINTS[Type.Daily]] = 1000;
+  // All boxes of the day open at once.
   guest.ask(ReceieveDailyTaskBoxReward_Task_C2S, { id: 1 });
-  expect(owned(guest, 'die')).toBe(6);
+  expect(owned(guest, 'die')).toBe(10);
 
   for (const days of [7, 1, 7]) {
     guest.wait(days * DAY);
