@@ -1,7 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { noHost } from '#core/sdk/PlatformHost';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
 import { List } from '#extension/collection/List';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
@@ -17,6 +21,8 @@ import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
 import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
+import { FriendView } from './FriendView';
+import { FriendViewType } from './FriendViewType';
 
 let play: FeaturePlay;
 afterEach(() => play.end());
@@ -117,4 +123,22 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   neighbour.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
   await play.calm();
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
+});
+
+test('a mini-game host shows its own friends when the publisher says so', async () => {
+  play = playFeature(reach(15));
+  vi.stubGlobal('xyxPlatform', noHost);
+  const { getPerformConfig } = SDKMgr.prototype;
+  const asked = vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation(function (this: SDKMgr, type, other) {
+    return type === PerformType.OneToOneShare ? 1 : getPerformConfig.call(this, type, other);
+  });
+  UIMgr.Ins.open(FriendView, UILayerType.View);
+  await play.calm();
+  const tabs = UIMgr.Ins.getView(FriendView)!.part('tabbar', TabBarComponent);
+  expect(tabs.data.at(-1)?.text).toBe('微\n信\n好\n友');
+  tabs.setIndex(FriendViewType.WxGame);
+  await play.calm();
+  expect(['gp_wx', 'btn_addMe'].map((name) => play.find(name).activeInHierarchy)).toEqual([true, true]);
+  asked.mockRestore();
+  vi.unstubAllGlobals();
 });

@@ -106,9 +106,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   }
 
   override onExitGame(): void {
+    this.playerGuild = undefined;
     this.setStanding({});
     this.skills.forget();
-    this.playerGuild = undefined;
     this.guildInfo = new List();
   }
 
