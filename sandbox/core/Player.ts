@@ -57,9 +57,10 @@ export class Player extends State {
   }
 
   protected override toStore(changed: Texts): Texts {
-    const texts = new Map<string, string | undefined>([...this.texts, ...changed]);
-    const fields = Array.from(texts, ([name, text]) => (text === undefined ? [] : `${JSON.stringify(name)}:${text}`));
-    return new Map([[this.name, `{${fields.flat().join()}}`]]);
+    const fields: string[] = [];
+    for (const [name, text] of new Map([...this.texts, ...changed]))
+      if (text !== undefined) fields.push(`${JSON.stringify(name)}:${text}`);
+    return new Map([[this.name, `{${fields.join()}}`]]);
   }
 
   protected override onSaved(changed: Texts): void {

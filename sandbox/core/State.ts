@@ -85,6 +85,8 @@ export abstract class State {
   }
 
   private open(name: string, start: () => unknown): Part {
+    const opened = this.opened.get(name);
+    if (opened) return opened;
     const part = this.parts.get(name) ?? this.load(name, start);
     this.parts.set(name, part);
     this.opened.set(name, part);

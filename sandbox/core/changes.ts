@@ -15,8 +15,9 @@ export const onChange = (run: Step): void => void steps.push(run);
 /** Only for the world, before it saves what was done. A step that fails costs the others nothing. */
 export function follow(world: World): void {
   for (const player of world.touchedPlayers) {
-    if (seen.get(player) === player.version) continue;
+    const { version } = player;
+    if (seen.get(player) === version) continue;
+    seen.set(player, version);
     for (const run of steps) world.attempt('What follows from a change', () => run(player));
-    seen.set(player, player.version);
   }
 }

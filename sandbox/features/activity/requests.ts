@@ -17,11 +17,14 @@ const dataNews = clientNews();
 type Part = readonly [activity: Activity, run: PlayerRun];
 
 /** All that the player takes part in. */
-const partsOf = (player: Player): Part[] =>
-  [...activities()].flatMap((activity) => {
+function partsOf(player: Player): Part[] {
+  const parts: Part[] = [];
+  for (const activity of activities()) {
     const run = runOf(player, activity.code);
-    return run ? [[activity, run]] : [];
-  });
+    if (run) parts.push([activity, run]);
+  }
+  return parts;
+}
 
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
@@ -32,17 +35,17 @@ const describe = (part: Part) => {
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */
-function dataOf(player: Player, [{ code, line, ...rules }, run]: Part): string | undefined {
+function dataOf(player: Player, [activity, run]: Part): string | undefined {
   let info: string | undefined;
-  player.world.attempt(`The data of ${line.name}`, () => {
-    info = JSON.stringify(rules.dataOf(player, run));
+  player.world.attempt(`The data of ${activity.line.name}`, () => {
+    info = JSON.stringify(activity.dataOf(player, run));
   });
   return info;
 }
 
 /** What the client doesn't know yet of a run that has begun or got another end. */
 const isNewRun = (player: Player, [{ code }, { startDt, endDt }]: Part): boolean =>
-  runNews.isNews(player, `${code}`, `${startDt} ${endDt}`);
+  runNews.isNews(player, code, `${startDt} ${endDt}`);
 
 const isNewList = (player: Player, parts: readonly Part[]): boolean =>
   runNews.isNews(player, 'list', parts.map(([{ code }]) => code).join());
@@ -56,7 +59,7 @@ onChange((player) => {
   for (const part of parts) {
     const [{ code }] = part;
     const info = dataOf(player, part);
-    if (info && dataNews.isNews(player, `${code}`, info))
+    if (info && dataNews.isNews(player, code, info))
       player.tell(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
   }
 });
@@ -103,7 +106,7 @@ feature(ActivityProto, {
       const [{ code }] = part;
       const info = [...codes].includes(code) ? dataOf(player, part) : undefined;
       if (!info) return [];
-      dataNews.isNews(player, `${code}`, info);
+      dataNews.isNews(player, code, info);
       return { code, info };
     });
     return { infos };

@@ -82,9 +82,10 @@ export function takePart(player: Player, code: Code): { activity: Activity; run:
 /** Begins and ends the player's runs, and their days. */
 export function update(player: Player): void {
   for (const look of looks) look(player);
+  const own = ownOf(player);
   let next = Number.POSITIVE_INFINITY;
   for (const activity of activities()) {
-    const run = findRun(player, activity);
+    const run = findRun(player, activity, own);
     const hasBegun = run !== undefined && run.startDt <= player.now;
     if (run) next = Math.min(next, hasBegun ? run.endDt : run.startDt);
     take(player, activity, hasBegun ? run : undefined);
@@ -93,10 +94,10 @@ export function update(player: Player): void {
 }
 
 /** The present run, or the next one. */
-function findRun(player: Player, activity: Activity): Run | undefined {
+function findRun(player: Player, activity: Activity, own: Own): Run | undefined {
   if (!isUnlocked(player, activity)) return undefined;
   const { code, line } = activity;
-  const run = openWeeks.get(player.world) ?? line.runs(player.now, ownOf(player), code);
+  const run = openWeeks.get(player.world) ?? line.runs(player.now, own, code);
   return run && player.now < run.endDt ? run : undefined;
 }
 

@@ -54,9 +54,7 @@ const list = (player: Player, type: ListType) => rowsOf(type).map((row) => recor
 /** What has moved on since the client last heard of it. */
 function news(player: Player) {
   const moved = LISTS.map((type) => {
-    const tasks = list(player, type).filter((task) =>
-      isNews(player, `task ${task.code}`, `${task.key} ${task.isTarget}`),
-    );
+    const tasks = list(player, type).filter((task) => isNews(player, task.code, `${task.key} ${task.isTarget}`));
     return { type, tasks };
   });
   const [dailyTask, weekTask, secondAchievementTask] = [

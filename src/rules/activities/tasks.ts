@@ -41,8 +41,11 @@ declare module '#rules/activities/types' {
 /** An activity's tasks have its own code in front of theirs. */
 export const taskCode = (activity: Code, place: number): number => 100 * activity + place;
 
-export const tasksOf = (activity: Code): ActivityTaskLO[] =>
-  [...ActivityTaskLO.store.getValues()].filter(({ code }) => Math.floor(code / 100) === activity);
+export function tasksOf(activity: Code): ActivityTaskLO[] {
+  const tasks: ActivityTaskLO[] = [];
+  for (const [code, task] of ActivityTaskLO.store) if (Math.floor(code / 100) === activity) tasks.push(task);
+  return tasks;
+}
 
 export const targetOf = ({ target }: ActivityTaskLO): readonly number[] => Json.parseOnce(target) ?? [];
 export const rewardsOf = ({ rewards }: ActivityTaskLO): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
