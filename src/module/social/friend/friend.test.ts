@@ -142,3 +142,22 @@ test('a mini-game host shows its own friends when the publisher says so', async 
   asked.mockRestore();
   vi.unstubAllGlobals();
 });
+
+test('whoever has no friends is led to those who may become some, until there is one', async () => {
+  play = playFeature(reach(15));
+  const { player, other, neighbour } = play;
+  UIMgr.Ins.openByName('FriendView', UILayerType.View);
+  await play.calm();
+  await play.follow('btn_recommend');
+  await play.calm();
+  expect([play.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);
+
+  PlayerLinks.Ins.addFriend?.(other.id);
+  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  UIMgr.Ins.close('FriendView');
+  UIMgr.Ins.openByName('FriendView', UILayerType.View);
+  await play.calm();
+  // His picture comes first.
+  play.step(3);
+  expect([FriendModule.Ins.friendList.length, play.find('gp_alone').active]).toEqual([1, false]);
+});
