@@ -1,7 +1,9 @@
 import { toList } from '#extension/collection/List';
 import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
+import { RankModule } from '#module/social/rank/RankModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Samples } from '../views';
 import { stand } from './guildWarMap';
 
@@ -18,6 +20,17 @@ function matches(round: number) {
   return { round, matches: toList(list) };
 }
 
+const ranks = () =>
+  toList(
+    ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍'].map((name, i) => ({
+      ...{ rank: i + 1, key: 21 - 4 * i },
+      guildBaseInfo: {
+        ...{ id: i + 1, name, fightCap: 131_000_000 - i * 9_000_000 },
+        ...{ icon: `gonghui_img_tuan${i + 1}`, avatar: `gonghui_img_qizi${i + 1}` },
+      },
+    })),
+  );
+
 /** The league as it stands then, and what the panel is opened with. */
 const inWar =
   (data?: () => unknown, after = ADJUST) =>
@@ -30,7 +43,9 @@ const inWar =
 
 export default {
   GuildWarAdvNoticeView: inWar(),
-  GuildWarPeakednessView: inWar(),
+  GuildWarPeakednessView: inWar(() =>
+    RankModule.Ins.takeRankList({ rankType: Ranking.RankingTypeGuildWarScorePeak }, { ranks: ranks() }),
+  ),
   GuildWarScheduleView: inWar(),
   GuildWarFormationShowView: inWar(),
   GuildWarFightInfoView: inWar(),

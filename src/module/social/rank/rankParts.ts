@@ -56,7 +56,7 @@ export function rankRow(
       row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
         label('guild_num', '', { style: { size: 20, color: soft } }),
       ]),
-      richText('richText', 300, { at: [left + 302, -4], style: { fontSize: 20, lineHeight: 26 } }),
+      richText('richText', 300, { at: [left + 314, -17], style: { fontSize: 20, lineHeight: 26 } }),
       row('ending', { at: [right - 18, 2], gap: 12, size: [0, height], anchor: [1, 0.5] }, [
         node('values', { size: [150, height] }, [
           label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),

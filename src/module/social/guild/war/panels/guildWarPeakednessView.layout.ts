@@ -12,7 +12,7 @@ export default layout(
       ...[1, 2, 3].map(podium),
       pinned(
         scrollerList('rank_list', {
-          ...{ size: [600, 536], gap: 6, item: rankRow('place', 'panel/card', { size: [...ROW] }) },
+          ...{ size: [600, 536], gap: 6, padding: [0, 8], item: rankRow('place', 'panel/card', { size: [...ROW] }) },
           ...{ hasGuest: true, fadesInto: 'cream' },
         }),
         { top: 324, bottom: 0 },
