@@ -10,7 +10,7 @@ import { toWebp } from './toWebp';
 /** `npm run build`: the release page with the content, in "dist", to be served from any folder. */
 // The bundler reads TypeScript itself: so it puts the numbers of enumerations where other files name them.
 await build({ base: './', logLevel: 'warn', oxc: false, build: { outDir: 'dist', emptyOutDir: true } });
-await buildContent('dist/content', { release: true });
+await buildContent('dist/content', { release: true, helpers: 4 });
 await toWebp('dist/content');
 
 // A fine screen has 1080 × 1920 pixels, however many of them make one of the page's.

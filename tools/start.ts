@@ -8,7 +8,7 @@ import { serveGame } from './serveGame';
 const port = Number(process.env.PORT ?? 5300);
 
 if (!existsSync(contentFolder)) console.log('Building the sample world …');
-await buildContent(contentFolder);
+await buildContent(contentFolder, { draft: true });
 
 try {
   const address = await serveGame({ port, store: new FileStore(await claimFolder('.cache/players')) });
@@ -18,3 +18,6 @@ try {
   console.error(isTaken ? `Port ${port} is in use: set PORT to another one.` : error);
   process.exit(1);
 }
+
+// Until they are drawn, fine screens show the plain pictures. Whoever plays meanwhile needs the other cores.
+await buildContent(contentFolder, { helpers: 3 }).catch(console.error);

@@ -11,9 +11,12 @@ interface Glyph {
   outline: string;
 }
 
+/** Letters without an outline that something wants to show. The build goes on without them, and names them all. */
+export const missingLetters = new Set<string>();
+
 function glyphOf(char: string): Glyph {
-  const glyph = GLYPHS[char];
-  if (!glyph) throw new Error(`No outline for "${char}": run "node tools/run.mjs glyphs ${char}".`);
+  const glyph = GLYPHS[char] ?? '1000 ';
+  if (!GLYPHS[char]) missingLetters.add(char);
   const end = glyph.indexOf(' ');
   return { width: Number(glyph.slice(0, end)) / 1000, outline: glyph.slice(end + 1) };
 }

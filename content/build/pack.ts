@@ -26,7 +26,8 @@ export function pack<Picture extends { raster: Raster }>(
 
 /** Copies a picture with its edges doubled, so that a stretched one takes nothing from its surroundings. */
 export function lay(picture: Raster, page: Raster, x: number, y: number) {
-  for (const up of [-1, 1, 0]) {
-    for (const left of [-1, 1, 0]) copy(picture, page, x + left, y + up);
-  }
+  const { width, height } = picture;
+  for (const left of [-1, 1, 0]) copy(picture, page, x + left, y);
+  copy(page, page, x - 1, y - 1, x - 1, y, width + 2, 1);
+  copy(page, page, x - 1, y + height, x - 1, y + height - 1, width + 2, 1);
 }

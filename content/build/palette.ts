@@ -40,14 +40,16 @@ export function indexColors({ width, pixels }: Raster): Indexed | null {
 
 /** Sorting is many times faster than a map of all colours. */
 function countColors(words: Uint32Array): Colors {
-  const values = words.slice().sort();
-  const counts = new Uint32Array(values.length);
-  let size = 0;
-  for (let i = 0; i < values.length; i++) {
-    if (i === 0 || values[i] !== values[size - 1]) values[size++] = values[i];
-    counts[size - 1]++;
+  const sorted = words.slice().sort();
+  const isNew = (value: number, i: number) => i === 0 || value !== sorted[i - 1];
+  const size = sorted.reduce((sum, value, i) => (isNew(value, i) ? sum + 1 : sum), 0);
+  const [values, counts] = [new Uint32Array(size), new Uint32Array(size)];
+  let last = -1;
+  for (let i = 0; i < sorted.length; i++) {
+    if (isNew(sorted[i], i)) values[++last] = sorted[i];
+    counts[last]++;
   }
-  return { values: values.slice(0, size), counts: counts.slice(0, size) };
+  return { values, counts };
 }
 
 /** Splits the colours where they differ most until there are as many groups as a palette has places. */

@@ -1,6 +1,7 @@
+import { setImmediate } from 'node:timers/promises';
 import { crc32, deflateSync } from 'node:zlib';
 import { Resvg } from '@resvg/resvg-js';
-import { indexColors } from './palette';
+import { type Indexed, indexColors } from './palette';
 
 /**
  * Pixels of a picture: red, green, blue and opacity, one byte each, row by row.
@@ -17,6 +18,22 @@ export function render(svg: string, zoom = 1): Raster {
   // Looking for system fonts would take thirty times as long as the drawing.
   const { width, height, pixels } = new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render();
   return { width, height, pixels };
+}
+
+const MUCH = 8_000_000;
+let garbage = 0;
+
+/** Draws one of many pictures. Those before it fill the memory: the engine doesn't know how large they are. */
+export async function renderNext(svg: string, zoom = 1): Promise<Raster> {
+  if (garbage > MUCH) {
+    garbage = 0;
+    globalThis.gc?.();
+    // The renderer's part comes free only when the process has a moment for it.
+    await setImmediate();
+  }
+  const raster = render(svg, zoom);
+  garbage += raster.pixels.length;
+  return raster;
 }
 
 export const blank = (width: number, height: number): Raster => ({
@@ -66,8 +83,28 @@ export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   header.writeUInt32BE(height, 4);
   // Eight bits for a number of the palette, or for each of the four channels.
   header.set([8, indexed ? 3 : 6], 8);
-  const colors = unmultiplied(indexed?.colors ?? pixels);
-  const palette = indexed && [
+  const rows = indexed ? rowsOf(indexed.indices, height) : rowsOf(pixels, height, unmultiply);
+  const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
+  const data = chunk('IDAT', deflateSync(rows, { level: isRelease ? 9 : 3 }));
+  garbage += pixels.length + rows.length;
+  return Buffer.concat([signature, chunk('IHDR', header), ...(indexed ? paletteOf(indexed) : []), data, chunk('IEND')]);
+}
+
+/** Each row begins with the number of its filter, 0 for none: drawn pictures pack best as they are. */
+function rowsOf(bytes: Uint8Array, height: number, change?: (row: Uint8Array) => void): Uint8Array {
+  const length = bytes.length / height;
+  const rows = new Uint8Array(bytes.length + height);
+  for (let y = 0; y < height; y++) {
+    const row = rows.subarray(y * (length + 1) + 1, (y + 1) * (length + 1));
+    row.set(bytes.subarray(y * length, (y + 1) * length));
+    change?.(row);
+  }
+  return rows;
+}
+
+function paletteOf({ colors }: Indexed): Buffer[] {
+  unmultiply(colors);
+  return [
     chunk(
       'PLTE',
       colors.filter((_, i) => i % 4 < 3),
@@ -77,32 +114,15 @@ export function encodePng(raster: Raster, isRelease = false): Uint8Array {
       colors.filter((_, i) => i % 4 === 3),
     ),
   ];
-  const rows = withFilters(indexed?.indices ?? colors, height);
-  const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  const data = chunk('IDAT', deflateSync(rows, { level: isRelease ? 9 : 3 }));
-  return Buffer.concat([signature, chunk('IHDR', header), ...(palette ?? []), data, chunk('IEND')]);
 }
 
 /** Files hold colours that are not multiplied by their opacity. */
-function unmultiplied(pixels: Uint8Array): Uint8Array {
-  const colors = new Uint8Array(pixels.length);
-  for (let i = 0; i < pixels.length; i += 4) {
-    const opacity = pixels[i + 3];
-    if (opacity === 0) continue;
-    colors[i] = (pixels[i] * 255) / opacity + 0.5;
-    colors[i + 1] = (pixels[i + 1] * 255) / opacity + 0.5;
-    colors[i + 2] = (pixels[i + 2] * 255) / opacity + 0.5;
-    colors[i + 3] = opacity;
+function unmultiply(colors: Uint8Array): void {
+  for (let i = 0; i < colors.length; i += 4) {
+    const opacity = colors[i + 3];
+    if (opacity === 0 || opacity === 255) continue;
+    for (let channel = i; channel < i + 3; channel++) colors[channel] = (colors[channel] * 255) / opacity + 0.5;
   }
-  return colors;
-}
-
-/** Each row begins with the number of its filter, 0 for none: drawn pictures pack best as they are. */
-function withFilters(bytes: Uint8Array, height: number): Uint8Array {
-  const length = bytes.length / height;
-  const rows = new Uint8Array(bytes.length + height);
-  for (let y = 0; y < height; y++) rows.set(bytes.subarray(y * length, (y + 1) * length), y * (length + 1) + 1);
-  return rows;
 }
 
 function chunk(type: string, data: Uint8Array = new Uint8Array()) {

@@ -15,14 +15,12 @@ test('a step is repeated when a source, its other conditions or its files have c
   const build = async (also = '') => {
     const output = new Output(join(folder, 'out'));
     const steps = new Steps(output, join(folder, 'memory'));
-    const { bundles } = await steps.run<{ word: string }>(
-      'test',
-      `export * from ${JSON.stringify(source)};`,
-      ({ word }) => ({
+    const { bundles } = await steps.run(
+      { name: 'test', code: `export * from ${JSON.stringify(source)};`, also },
+      ({ word }: { word: string }) => ({
         bundles: { main: { files: { 'a.txt': output.writeStamped('main', 'a.txt', word) } } },
         missing: [],
       }),
-      also,
     );
     output.removeOthers();
     return [bundles.main.files?.['a.txt'], steps.repeated.length];

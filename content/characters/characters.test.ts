@@ -7,9 +7,10 @@ import { effectFigure } from './effects/effect';
 import { figureOf } from './figures';
 import { modelFiles } from './index';
 import { toyMachine } from './machine/machine';
+import { drawParts } from './rig/atlas';
 import { drawingsOf, type Figure } from './rig/figure';
 import { skeletonJson } from './rig/skeleton';
-import { ROSTER } from './roster';
+import { characterOf, ROSTER } from './roster';
 
 afterEach(() => Log.setSink(null));
 
@@ -51,12 +52,13 @@ test('an effect plays under its own name', () => {
   }
 });
 
-test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in every quality', (id) => {
+test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in every quality', async (id) => {
   const complaints: unknown[] = [];
   Log.setSink((_level, values) => complaints.push(values));
-  const files = new Map(
-    modelFiles(ROSTER.find((character) => character.id === id)!).map(({ path, data }) => [path, data]),
+  const made = await modelFiles(characterOf(id), (name, { parts }, qualities = []) =>
+    drawParts(name, parts.flatMap(drawingsOf), qualities, false),
   );
+  const files = new Map(made.map(({ path, data }) => [path, data]));
   const folder = `ext-res/model/${id}/`;
   const json = JSON.parse(String(files.get(`${folder}${id}.json`)));
   const widths = ['0.24/', '', '1/'].map((quality) => {

@@ -1,13 +1,15 @@
 import { Mp3Encoder } from '@breezystack/lamejs';
-import type { Recording } from './synth';
+import { play, type Recording } from './synth';
 
 /** Kilobits a second. */
 const DENSITY = 40;
 /** Seconds for which music that is repeated goes on beyond its end: the engine's loudspeaker says why. */
 const OVERLAP = 0.3;
 
+export const recordMusic = (...music: Parameters<typeof play>): Uint8Array => encodeMp3(play(...music));
+
 /** Packs music that begins anew at its end. One channel is enough for a phone, which unpacks minutes of it into memory. */
-export function encodeMp3({ rate, left, right }: Recording): Uint8Array {
+function encodeMp3({ rate, left, right }: Recording): Uint8Array {
   const encoder = new Mp3Encoder(1, rate, DENSITY);
   const length = left.length + Math.round(OVERLAP * rate);
   const at = (i: number) => (left[i % left.length] + right[i % left.length]) / 2;

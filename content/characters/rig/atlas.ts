@@ -1,15 +1,34 @@
 import type { ContentFile } from '../../build/Made';
 import { pack } from '../../build/pack';
 import { encodePng } from '../../build/raster';
-import type { Quality, Region } from './regions';
+import type { NamedDrawing } from './figure';
+import { type Box, type Quality, type Region, regionsOf } from './regions';
+
+export interface DrawnParts {
+  /** Where each drawing lies, by its text. */
+  boxes: Map<string, Box>;
+  atlases: { quality: Quality; files: ContentFile[] }[];
+}
+
+/** Draws the parts of a figure, onto pages of their own for each quality. */
+export async function drawParts(
+  name: string,
+  drawings: readonly NamedDrawing[],
+  qualities: readonly Quality[],
+  isRelease: boolean,
+): Promise<DrawnParts> {
+  const regions = await regionsOf(drawings);
+  return {
+    boxes: new Map(Array.from(regions, ([drawing, { rasters, ...box }]) => [drawing, box])),
+    atlases: qualities.map((quality) => ({
+      quality,
+      files: packAtlas(name, regions.values(), quality, isRelease),
+    })),
+  };
+}
 
 /** Packs the regions of one quality onto pages, beside the text that tells where they lie. */
-export function packAtlas(
-  name: string,
-  regions: Iterable<Region>,
-  quality: Quality,
-  isRelease: boolean,
-): ContentFile[] {
+function packAtlas(name: string, regions: Iterable<Region>, quality: Quality, isRelease: boolean): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
   const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
   const text = pages.map(({ name, raster, places }) =>

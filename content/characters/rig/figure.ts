@@ -51,8 +51,10 @@ export interface Part {
 /** What one of several drawings of a part is called in the skeleton. */
 export const nameOf = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
 
+export type NamedDrawing = readonly [name: string, drawing: string];
+
 /** The drawings of a part with the names that they have in the skeleton. */
-export const drawingsOf = (part: Part): [name: string, drawing: string][] =>
+export const drawingsOf = (part: Part): NamedDrawing[] =>
   typeof part.drawing === 'string'
     ? [[part.name, part.drawing]]
     : Object.entries(part.drawing).map(([variant, text]) => [nameOf(part, variant), text]);

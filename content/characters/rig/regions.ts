@@ -1,6 +1,6 @@
 import { at, svg } from '../../art/core';
-import { blank, boundsOf, copy, type Raster, render } from '../../build/raster';
-import { drawingsOf, type Part } from './figure';
+import { blank, boundsOf, copy, type Raster, renderNext } from '../../build/raster';
+import type { NamedDrawing } from './figure';
 
 /** Pixels for each unit of a drawing at the highest quality; each lower quality has half of the one before. */
 const SCALE = 2.4;
@@ -21,25 +21,13 @@ export interface Box {
   height: number;
 }
 
-type Picture = Omit<Region, 'name'>;
-
-/** Draws parts. Many figures have boots or a sword in common, and each such drawing is made only once. */
-export class Album {
-  private readonly pictures = new Map<string, Picture>();
-
-  /** The files that are made of it are small ones for a release. */
-  constructor(readonly isRelease = false) {}
-
-  /** The pictures that the parts need, by their drawings: parts that look the same share one. */
-  regionsOf(parts: readonly Part[]): Map<string, Region> {
-    const regions = new Map<string, Region>();
-    for (const [name, drawing] of parts.flatMap(drawingsOf)) {
-      const picture = this.pictures.get(drawing) ?? draw(drawing);
-      this.pictures.set(drawing, picture);
-      if (!regions.has(drawing)) regions.set(drawing, { name, ...picture });
-    }
-    return regions;
+/** The pictures of named drawings, by their text: those that look the same share one. */
+export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<string, Region>> {
+  const regions = new Map<string, Region>();
+  for (const [name, drawing] of drawings) {
+    if (!regions.has(drawing)) regions.set(drawing, { name, ...(await draw(drawing)) });
   }
+  return regions;
 }
 
 const REACH = 360;
@@ -47,14 +35,14 @@ const ROUGH = 0.25;
 /** Clear pixels around a picture, so that its edges stay soft when it is turned, in every quality. */
 const MARGIN = 4;
 
-function draw(drawing: string): Picture {
+async function draw(drawing: string): Promise<Omit<Region, 'name'>> {
   // A small picture tells roughly where something is, so that the large one need not show everything else.
   const size = REACH * 2 * ROUGH;
-  const rough = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
+  const rough = boundsOf(await renderNext(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
   const left = (rough.left - 1) / ROUGH - REACH;
   const top = (rough.top - 1) / ROUGH - REACH;
   const [width, height] = [rough.width + 2, rough.height + 2].map((length) => Math.ceil((length / ROUGH) * SCALE));
-  const large = render(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
+  const large = await renderNext(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
   const bounds = boundsOf(large);
   const high = blank(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));
   copy(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);

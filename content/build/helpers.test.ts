@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { startHelpers } from './helpers';
+
+test('whoever asked hears of a failure, and of a helper that has died; the others get what they wanted', async () => {
+  const ask = startHelpers(2);
+  const load = (code: string) => ask('load', `data:text/javascript,${code}`);
+  const [dead, failed, well] = await Promise.allSettled([
+    load('process.exit(3)'),
+    load('throw new Error("torn")'),
+    load('export const word = "well"'),
+  ]);
+  expect(dead).toMatchObject({ reason: { message: 'A helper of the build has ended: 3' } });
+  expect(failed).toMatchObject({ reason: { message: 'torn' } });
+  expect(well).toMatchObject({ value: { word: 'well' } });
+});

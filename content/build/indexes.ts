@@ -1,0 +1,19 @@
+import type { BundleIndex } from '#engine/assets/BundleIndex';
+import { writeVersionMap } from '#engine/assets/versionMap';
+import type { Made } from './Made';
+import type { Output } from './Output';
+
+const EMPTY: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
+
+/** Writes what each bundle holds, by all that the steps have made. */
+export function writeIndexes(made: readonly Made[], output: Output): void {
+  const indexes: Record<string, BundleIndex> = {};
+  for (const [bundle, part] of made.flatMap(({ bundles }) => Object.entries(bundles))) {
+    const index = indexes[bundle] ?? EMPTY;
+    indexes[bundle] = { ...index, ...part, files: { ...index.files, ...part.files } };
+  }
+  for (const [bundle, index] of Object.entries(indexes)) {
+    if (bundle === 'ext-res') output.write('ext-res/version.json', JSON.stringify(writeVersionMap(index)));
+    else output.write(`${bundle}/index.json`, JSON.stringify(index));
+  }
+}
