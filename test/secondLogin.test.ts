@@ -40,7 +40,7 @@ function dots(): Record<string, string> {
 const offered = () => ({
   jumps: idsOf(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
   fights: idsOf(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
-  ways: [...RESOURCE_BAR_WAY_CONFIG.keys()],
+  ways: [...RESOURCE_BAR_WAY_CONFIG.keys()].sort(),
   dots: dots(),
 });
 
