@@ -12,7 +12,7 @@ const holder = (player: GamePage) => player.textOf('lb_name', 'FriendCanInfoPane
 const turnTo = (player: GamePage, tab: string) => player.tapText([...tab].join('\\n'), 'FriendView');
 
 async function openFriends(player: GamePage): Promise<void> {
-  await player.tapText('好友');
+  await player.tapEntry('FRIEND', 'btn_left');
   await player.untilOpen('FriendView');
 }
 
