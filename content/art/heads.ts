@@ -1,10 +1,9 @@
-import { boundsOf, render } from '../build/raster';
-import { remember } from '../build/remember';
 import { figureOf } from '../characters/figures';
 import { bipedJoint } from '../characters/rig/bipedBones';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { type Character, characterOf } from '../characters/roster';
-import { at, boxOutline, clip, svg } from './core';
+import { at, boxOutline, clip } from './core';
+import { extentOf } from './extent';
 
 // Still drawings of the characters.
 
@@ -46,14 +45,6 @@ export function bustOf(character: Character) {
 export function leaningOf(character: Character, low: number) {
   const body = still(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
-}
-
-/** Where something is that is drawn around 0, 0. */
-function extentOf(drawing: string) {
-  const reach = 300;
-  const picture = svg(2 * reach, 2 * reach, drawing, -reach, -reach);
-  const { left, top, width, height } = remember(`bounds ${picture}`, () => boundsOf(render(picture)));
-  return { left: left - reach, top: top - reach, width, height };
 }
 
 /** Feet at 0, 0. */

@@ -29,7 +29,7 @@ const OPTIONS: ForkOptions = {
  * Helpers for one build: they begin with its tasks, and end when there are none left. As processes they give back all
  * memory then. More than `most` would want too much of it.
  */
-export function startHelpers(most = Math.min(5, availableParallelism())): Ask {
+export function startHelpers(most = Math.min(6, availableParallelism())): Ask {
   const tasks: Task[] = [];
   let helpers = 0;
 

@@ -98,7 +98,7 @@ export async function buildContent(
     const names = namesOf(pictures);
     const exists: PictureExists = (path) => names.has(path.replace(/\.png$/, ''));
     const known = digest([...names].join());
-    const layouts = await steps.run(
+    const layouts = steps.run(
       {
         name: 'layouts',
         code: gather(['src', 'content', 'test'].flatMap((room) => findFiles(room, '.layout.ts'))),
@@ -106,7 +106,7 @@ export async function buildContent(
       },
       (module: { default: (LayoutFile | LayoutFile[])[] }) => makeLayouts(module.default.flat(), output, exists),
     );
-    return [pictures, layouts, await runMaker('tables', exists, known)];
+    return [pictures, ...(await Promise.all([layouts, runMaker('tables', exists, known)]))];
   };
 
   const [[pictures, layouts, tables], ...others] = await Promise.all([

@@ -1,4 +1,5 @@
 import { at, svg } from '../../art/core';
+import { roughExtentOf } from '../../art/extent';
 import { blank, boundsOf, copy, type Raster, renderNext } from '../../build/raster';
 import type { NamedDrawing } from './figure';
 
@@ -30,18 +31,12 @@ export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<
   return regions;
 }
 
-const REACH = 360;
-const ROUGH = 0.25;
 /** Clear pixels around a picture, so that its edges stay soft when it is turned, in every quality. */
 const MARGIN = 4;
 
 async function draw(drawing: string): Promise<Omit<Region, 'name'>> {
-  // A small picture tells roughly where something is, so that the large one need not show everything else.
-  const size = REACH * 2 * ROUGH;
-  const rough = boundsOf(await renderNext(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
-  const left = (rough.left - 1) / ROUGH - REACH;
-  const top = (rough.top - 1) / ROUGH - REACH;
-  const [width, height] = [rough.width + 2, rough.height + 2].map((length) => Math.ceil((length / ROUGH) * SCALE));
+  const { left, top, ...size } = roughExtentOf(drawing);
+  const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * SCALE));
   const large = await renderNext(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
   const bounds = boundsOf(large);
   const high = blank(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));

@@ -1,0 +1,34 @@
+import { boundsOf, render } from '../build/raster';
+import { remember } from '../build/remember';
+import { at, svg } from './core';
+
+export interface Extent {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** No drawing reaches farther from 0, 0. */
+const REACH = 360;
+const ROUGH = 0.25;
+
+/** A box around all that a drawing shows. A small picture tells it, so that a large one need not show everything else. */
+export function roughExtentOf(drawing: string): Extent {
+  const size = REACH * 2 * ROUGH;
+  const { left, top, width, height } = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
+  return {
+    left: (left - 1) / ROUGH - REACH,
+    top: (top - 1) / ROUGH - REACH,
+    width: (width + 2) / ROUGH,
+    height: (height + 2) / ROUGH,
+  };
+}
+
+/** Where something is that is drawn around 0, 0. */
+export const extentOf = (drawing: string): Extent =>
+  remember(`extent ${drawing}`, () => {
+    const { left, top, width, height } = roughExtentOf(drawing);
+    const exact = boundsOf(render(svg(width, height, drawing, left, top)));
+    return { ...exact, left: left + exact.left, top: top + exact.top };
+  });
