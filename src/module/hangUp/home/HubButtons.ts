@@ -22,7 +22,7 @@ type FoldName = keyof typeof FOLDS;
 /** What the tabs at the edges stand for while a boss fights. */
 const TABS: Readonly<Record<string, readonly ButtonGroup[]>> = {
   gp_leftNotice: ['LEFT_TOP', 'LEFT', 'LEFT_FIX'],
-  gp_rightNotice: ['RIGHT', 'RIGHT2'],
+  gp_rightNotice: FOLDS.btn_right_bottom.groups,
 };
 
 /** The hub buttons of the home screen, in their groups. */
