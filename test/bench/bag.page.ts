@@ -1,17 +1,12 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ItemLO } from '#config/tables/item';
 import { UIMgr } from '#core/manager/UIMgr';
-import { assets } from '#engine/assets/AssetStore';
-import type { Concrete } from '#engine/base/ClassUtils';
-import { engine } from '#engine/frame/Engine';
-import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import { BagModule } from '#module/bag/BagModule';
 import { BagView } from '#module/bag/BagView';
 import { HangUpView } from '#module/hangUp/HangUpView';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { limitRow, median, medians } from './measure';
-import { openSmallStage } from './smallStage';
+import { openSmallStage, pause, step, timeOpening } from './smallStage';
 
 const stacks = 2000;
 const rowHeight = 122;
@@ -20,12 +15,12 @@ const rowHeight = 122;
 export default async function bag() {
   await openSmallStage();
   fill();
-  await open(HangUpView);
+  await timeOpening(HangUpView);
 
-  const openings = [await open(BagView)];
+  const openings = [await timeOpening(BagView)];
   while (openings.length < 9) {
     UIMgr.Ins.close(BagView, true);
-    openings.push(await open(BagView));
+    openings.push(await timeOpening(BagView));
   }
   const list = UIMgr.Ins.getView(BagView)!.part('list_items', ScrollerListComponent);
   const rows = list.dataProvider.length / list.colCount;
@@ -62,23 +57,3 @@ function fill(): void {
   });
   BagModule.Ins.updateItemInfo(Array.from({ length: stacks }, record));
 }
-
-async function open(type: Concrete<View>): Promise<number> {
-  const start = performance.now();
-  UIMgr.Ins.open(type, UILayerType.FullScreen);
-  let script = performance.now() - start;
-  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
-    script += step();
-    await pause();
-  }
-  return script;
-}
-
-function step(): number {
-  const start = performance.now();
-  engine.step(1 / 60);
-  return performance.now() - start;
-}
-
-/** Lets the browser hand over what has been loaded. */
-const pause = () => new Promise((done) => setTimeout(done));

@@ -1,8 +1,12 @@
 import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { WebFiles } from '#engine/assets/Files';
+import type { Concrete } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { Screen } from '#engine/render/Screen';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
 import { loadTables } from '../gallery/tables';
 import { openStage } from '../harness/stage';
 
@@ -28,3 +32,29 @@ export async function frames(count: number, seconds = 1 / 60): Promise<number[]>
   }
   return times;
 }
+
+/** The script's time from the tap until all of a view stands. */
+export async function timeOpening(
+  type: Concrete<View>,
+  layer = UILayerType.FullScreen,
+  data?: unknown,
+): Promise<number> {
+  const start = performance.now();
+  UIMgr.Ins.open(type, layer, data);
+  let script = performance.now() - start;
+  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
+    script += step();
+    await pause();
+  }
+  return script;
+}
+
+/** Gives the script's time for one frame. */
+export function step(): number {
+  const start = performance.now();
+  engine.step(1 / 60);
+  return performance.now() - start;
+}
+
+/** Lets the browser hand over what has been loaded. */
+export const pause = () => new Promise((done) => setTimeout(done));

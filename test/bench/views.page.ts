@@ -4,13 +4,42 @@ import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { LettersPanel } from '../gallery/examples/LettersPanel';
 import examples from '../gallery/samples/examples';
-import { limitRow } from './measure';
+import { findView } from '../gallery/views';
+import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
-import { openSmallStage } from './smallStage';
+import { openSmallStage, timeOpening } from './smallStage';
 
 const openings = 500;
 
-/** Opening and closing a window of a thousand letters leaves nothing behind. */
+/** Small windows that players open a hundred times a day. */
+const everyday = [
+  'ShopBuyNumView',
+  'ItemBuyView',
+  'CommonBuyTimesPanel',
+  'BagItemUseView',
+  'BagNonselectableItemUsePanel',
+  'SkillDetailPanel',
+  'HeroSkillAwakeDetailView',
+  'HeroEquipDetailView',
+  'ItemSimpleDetailView',
+  'ItemSimpleDetailView_Box',
+  'HeroBagView',
+  'HeroSelectView',
+  'CommonChosePanel',
+  'PopMsgView',
+  'PopRewardMsgView',
+  'ItemDetailView',
+  'CommonStageInfoView',
+  'MailDetailPanel',
+  'HangupSectionPassView',
+  'PlayerLevelUpPanel',
+  'ModuleOpenView',
+  'CommonRulerHelperView',
+  'SeasonArenaBattleRecordView',
+  'GuildTranscriptBossListView',
+];
+
+/** Opening and closing a window of a thousand letters leaves nothing behind, and those of every day stand at once. */
 export default async function views() {
   countTextures();
   await openSmallStage();
@@ -21,6 +50,27 @@ export default async function views() {
   return [
     limitRow(`heap kept by ${openings} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+    ...(await timeEveryday()),
+  ];
+}
+
+async function timeEveryday() {
+  const times: [name: string, time: number][] = [];
+  for (const name of everyday) {
+    const { type, makeData } = await findView(name);
+    const runs: number[] = [];
+    while (runs.length < 9) {
+      runs.push(await timeOpening(type, UILayerType.View, makeData()));
+      UIMgr.Ins.close(type, true);
+      for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
+    }
+    times.push([name, median(runs)]);
+  }
+  const sum = times.reduce((total, [, time]) => total + time, 0);
+  const [slowest, longest] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
+  return [
+    limitRow(`opening each of the ${everyday.length} windows of every day once`, sum, 400),
+    limitRow(`the slowest of them, ${slowest}`, longest, 40),
   ];
 }
 
