@@ -1,11 +1,10 @@
 import { latestDay } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
-import { FOREVER } from '#rules/activities/runs';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { finish, ownRun, runOf } from '#sandbox/features/activity/runs';
+import { finish, runOf } from '#sandbox/features/activity/runs';
 import { ActivityError } from '#sandbox/refusals/activity';
 import { broughtOf } from './brought';
 
@@ -47,7 +46,8 @@ activity({
     if (found.isReceive) throw new Refusal(ActivityError.Taken);
     if (!found.isCanReceive) throw new Refusal(ActivityError.NotReached);
     run.state.taken.push(found.day);
-    if (run.state.taken.length === 3) finish(player, CODE);
+    // The gift for whoever has bought it goes with it.
+    if (run.state.taken.length === 3) for (const code of [CODE, Code.CareerGift]) finish(player, code);
     return found.rewards;
   },
   /** Paid is paid, however early it ends. */
@@ -55,8 +55,8 @@ activity({
     run.state.dt ? daysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
 });
 
-/** Whether the player has bought it, now or long ago. */
+/** Whether the player has bought it, and is not through it yet. */
 export function hasFirstRecharge(player: Player): boolean {
   const state = runOf(player, CODE)?.state as Bought | undefined;
-  return state ? state.dt > 0 : (ownRun(player, CODE)?.endDt ?? FOREVER) <= player.now;
+  return state !== undefined && state.dt > 0;
 }

@@ -50,7 +50,7 @@ export const runOf = (player: Player, code: Code): PlayerRun | undefined => part
 /** The player has been through an activity that goes on until then: its run ends with the day. */
 export function finish(player: Player, code: Code): void {
   const run = parts(player).own[code];
-  if (run) parts(player).own[code] = { ...run, endDt: nextDay(player.now) };
+  if (run) parts(player).own[code] = { ...run, endDt: Math.min(run.endDt, nextDay(player.now)) };
 }
 
 /** Lets what comes `whenOffered` begin now, or go on longer. */

@@ -3,7 +3,11 @@ import type { ActivityData } from '#rules/activities/types';
 
 // The server's records of activities hold rows and lists, partly as JSON, and any of them may be missing.
 
-export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+export function listOf<T>(value: readonly T[] | undefined): readonly T[];
+export function listOf(value: unknown): readonly unknown[];
+export function listOf(value: unknown): readonly unknown[] {
+  return Array.isArray(value) ? value : [];
+}
 
 /** What is no list, or no JSON at all, counts as an empty one. */
 export function listIn(text: string | undefined): readonly unknown[] {

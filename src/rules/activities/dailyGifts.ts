@@ -15,7 +15,7 @@ export type DailyGift = readonly [
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    [Code.SmallGift]: { config: readonly DailyGift[]; data: { readonly targeted: readonly number[] } };
+    [Code.SmallGift]: { config: readonly DailyGift[]; data: { readonly targeted?: readonly number[] } };
   }
 }
 

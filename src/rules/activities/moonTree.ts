@@ -46,7 +46,7 @@ declare module '#rules/activities/types' {
 }
 
 /** The fastest one that the player has. */
-export const bestTool = (tools: readonly Tool[], { tools: owned }: Pick<Tree['data'], 'tools'>): Tool =>
+export const bestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<Tree['data'], 'tools'>): Tool =>
   tools.reduce((best, tool) => (owned.includes(tool.id) && tool.cd < best.cd ? tool : best));
 
 /** How many cakes hang on the tree. */

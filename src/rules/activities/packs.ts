@@ -37,23 +37,24 @@ export interface Pack {
   readonly hero?: number;
 }
 
+/** A server may leave out what is empty. */
 export interface PackData {
   /** The gifts that the player has bought. */
-  readonly targeted: readonly number[];
+  readonly targeted?: readonly number[];
   /** Those that wait for a tap, and don't open by themselves. */
   readonly quiet?: readonly number[];
 }
 
 interface StageGifts extends PackData {
-  readonly timeLimit: Readonly<Record<string, { readonly endDt: number }>>;
+  readonly timeLimit?: Readonly<Record<string, { readonly endDt: number }>>;
 }
 
 interface RoleGifts extends PackData {
-  readonly giftL: readonly (readonly [code: number, endDt: number])[];
+  readonly giftL?: readonly (readonly [code: number, endDt: number])[];
 }
 
 interface OtherGifts extends PackData {
-  readonly giftL: readonly { readonly code: number; readonly dt: number; readonly hero?: number }[];
+  readonly giftL?: readonly { readonly code: number; readonly dt: number; readonly hero?: number }[];
 }
 
 type Packs<D> = { config: readonly PackRow[]; data: D };
@@ -72,14 +73,16 @@ declare module '#rules/activities/types' {
 /** Those that are open at a moment, and not bought yet. */
 export function packsIn(data: StageGifts | RoleGifts | OtherGifts | undefined, now: number): Pack[] {
   if (!data) return [];
-  const { targeted } = data;
+  const { targeted = [] } = data;
   return listIn(data).filter(({ code, endDt }) => endDt >= now && !targeted.includes(code));
 }
 
 function listIn(data: StageGifts | RoleGifts | OtherGifts): Pack[] {
   if ('timeLimit' in data)
-    return Object.entries(data.timeLimit).map(([code, { endDt }]) => ({ code: Number(code), endDt }));
-  return data.giftL.map((gift) =>
-    'code' in gift ? { code: gift.code, endDt: gift.dt, hero: gift.hero } : { code: gift[0], endDt: gift[1] },
-  );
+    return Object.entries(data.timeLimit ?? {}).map(([code, { endDt }]) => ({ code: Number(code), endDt }));
+  if ('giftL' in data)
+    return (data.giftL ?? []).map((gift) =>
+      'code' in gift ? { code: gift.code, endDt: gift.dt, hero: gift.hero } : { code: gift[0], endDt: gift[1] },
+    );
+  return [];
 }

@@ -303,6 +303,6 @@ test('a hook that fails and data that are no JSON cost their own activity only',
   module().readData(OfferTask, '{"tasks":');
   module().readData(DailyCommonTask, '{"tasks":[]}');
   expect(errors.length).toBeGreaterThan(0);
-  expect(module().getData(DailyCommonTask)).toEqual({ tasks: [] });
+  expect(module().getData(DailyCommonTask)).toMatchObject({ tasks: [] });
   expect(module().getData(OfferTask)?.tasks.length).toBeGreaterThan(0);
 });

@@ -5,7 +5,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { type FrightCode, FrightModule, type Ladder } from './FrightModule';
 
 /** Whoever waits next has lost against the player in the campaign already, or nobody has been looked at yet. */
-function isWeak({ currentId, stages }: Ladder): boolean {
+function isWeak({ currentId, stages = [] }: Ladder): boolean {
   const next = stages[currentId - 1];
   return stages.length === 0 || (next !== undefined && next < (HangUpModule.Ins.challengeInfo?.sectionId ?? 0));
 }

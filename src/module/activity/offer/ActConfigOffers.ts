@@ -68,7 +68,7 @@ export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
 export class ActConfig3 implements ActConfig<Code.FirstRecharge> {
   readonly view = 'ActView3';
   readonly moduleInfo: ActivityHooks<Code.FirstRecharge> = {
-    noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.ready.length ?? 0) > 0,
+    noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.ready?.length ?? 0) > 0,
   };
 }
 

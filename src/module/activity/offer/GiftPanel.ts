@@ -64,7 +64,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
 
   override updateView(): void {
     if (this.isLeaving) return;
-    if (this._curConfig && this.data?.targeted.includes(this._curConfig[0])) this.unpack(this._curConfig);
+    if (this._curConfig && this.data?.targeted?.includes(this._curConfig[0])) this.unpack(this._curConfig);
     else this.showGifts();
   }
 
@@ -125,7 +125,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   private showPrice([key, goods, , rewards]: PackRow): void {
-    const done = this.data?.targeted.includes(key) ? 1 : 0;
+    const done = this.data?.targeted?.includes(key) ? 1 : 0;
     this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
   }
 
@@ -204,7 +204,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   private leave(): void {
-    const isBought = Boolean(this.data?.targeted.length);
+    const isBought = Boolean(this.data?.targeted?.length);
     if (!isBought) PopMgr.Ins.show('活动已结束');
     this.close();
   }

@@ -14,7 +14,7 @@ const gift = (code: PackCode, icon: string, label?: string): HomeButton => ({
   buttonType: ICON_WITH_TIME,
   label,
   isOpenFunc: offers.hasGift(code),
-  // One waits for as long as the player lives.
+  // One goes with the first recharge, whenever that is through.
   ...(code !== Activity.CareerGift && { timerFunc: timeLeft(code) }),
   ...toActivity(code),
 });
@@ -53,7 +53,7 @@ export default {
     timerFunc: timeLeft(Activity.SmallGift),
     ...toActivity(Activity.SmallGift),
   },
-  Activity2: gift(Activity.CareerGift, 'scth', '首充特惠'),
+  Activity2: { ...gift(Activity.CareerGift, 'scth', '首充特惠'), isOpenFunc: offers.hasCareerGift },
   Activity334: gift(Activity.PassGift, 'xslh'),
   Activity32: gift(Activity.NoRechargeGift, 'xylb', '幸运礼包'),
   Activity16: gift(Activity.NewRole, 'cjlb', '冲级礼包'),

@@ -4,8 +4,8 @@ import { PerformType } from '#define/PerformType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type PackCode, packsIn } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
-import { isOpenWith } from '../activities';
-import { listIn, listOf } from '../records';
+import { activities, isOpenWith } from '../activities';
+import { isTaken, listIn, listOf } from '../records';
 
 // Which offers have something left for the player.
 
@@ -35,6 +35,15 @@ export const hasNewFirstRecharge = isOpenWith(
 /** Gifts that are there for a while. */
 export const hasGift = (code: PackCode) => isOpenWith(code, (data) => packsIn(data, now()).length > 0);
 
-export const hasSmallGift = isOpenWith(Code.SmallGift, ({ targeted }, { config = [] }) =>
-  config.some(([gift]) => !targeted.includes(gift)),
+const isCareerGiftOpen = hasGift(Code.CareerGift);
+
+/** It is for whoever has made the first recharge. */
+export function hasCareerGift(): boolean {
+  const { Newfirstrecharge: first } = Code;
+  const isBought = activities().getInfo(first) && activities().getData(first)?.lDt;
+  return Boolean(isBought) && isCareerGiftOpen();
+}
+
+export const hasSmallGift = isOpenWith(Code.SmallGift, (data, { config = [] }) =>
+  config.some(([gift]) => !isTaken(data, gift)),
 );

@@ -15,7 +15,7 @@ export function wishRows(): ActivityRow[] {
   const [packs = [], targets = []] = ActivityModule.Ins.getInfo(activityCode)?.config ?? [];
   const data = ActivityModule.Ins.getData(activityCode);
   if (!data) return [];
-  const { giftTargeted, rechargeTargeted, amount } = data;
+  const { giftTargeted = [], rechargeTargeted = [], amount = 0 } = data;
   const packRows = packs.map(([id, goods, rewards, max]): ActivityRow => {
     const key = giftTargeted.find(([pack]) => pack === id)?.[1] ?? 0;
     const found = PriceList.Ins.find(goods);

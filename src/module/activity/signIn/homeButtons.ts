@@ -2,13 +2,14 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
 import { isOpenWith, toActivity } from '../activities';
+import { listOf } from '../records';
 
 const { SevenLoginDay } = EActivityType_Activity_Enum;
 
 /** A day of the week is left to claim. */
 const hasDay = isOpenWith(SevenLoginDay, ({ tasks }, { config }) => {
-  const open = tasks.filter(({ targeted }) => !targeted);
-  return config?.[1].some(([day]) => open.some(({ code }) => code === day)) ?? false;
+  const open = listOf(tasks).filter(({ targeted }) => !targeted);
+  return listOf(config?.[1]).some(([day]) => open.some(({ code }) => Number(code) === Number(day)));
 });
 
 export default {

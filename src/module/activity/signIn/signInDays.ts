@@ -14,7 +14,8 @@ export interface SignInDay {
 
 const NO_DATA: SignInData = { day: 0, tasks: [] };
 
-export const dataOf = (code: SignInCode): SignInData => ActivityModule.Ins.getData(code) ?? NO_DATA;
+/** A server may leave out what is empty. */
+export const dataOf = (code: SignInCode): SignInData => ({ ...NO_DATA, ...ActivityModule.Ins.getData(code) });
 
 export const signInDays = (code: SignInCode): SignInDay[] =>
   daysOf(code).map((row, i) => ({

@@ -1,5 +1,6 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { LogMgr } from '#extension/event/LogMgr';
 import { BUTTON_TYPE, type ButtonGroup, type HomeButton, type HomeButtons } from '../../common/HomeButton';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 
@@ -30,6 +31,21 @@ export class MainBtnConfig {
   static isShown(id: string): boolean {
     const { unlockModule, target, isOpenFunc }: HomeButton = MainBtnConfig.BTN_CONFIG[id];
     if (target !== undefined && !JumpMgr.Ins.hasTarget(target)) return false;
-    return UnlockMgr.Ins.checkPass(unlockModule).allow && (isOpenFunc?.() ?? true);
+    return UnlockMgr.Ins.checkPass(unlockModule).allow && (ask(isOpenFunc, false) ?? true);
+  }
+
+  /** Seconds that the button counts down; 0 for one that doesn't. */
+  static timeLeft({ timerFunc }: HomeButton): number {
+    return ask(timerFunc, 0) ?? 0;
+  }
+}
+
+/** Asks a feature's rule, if there is one. One that fails costs no other button anything. */
+function ask<T>(rule: (() => T) | undefined, failed: T): T | undefined {
+  try {
+    return rule?.();
+  } catch (error) {
+    LogMgr.logError('A rule of a home button failed:', error);
+    return failed;
   }
 }

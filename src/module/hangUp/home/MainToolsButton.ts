@@ -49,7 +49,7 @@ export class MainToolsButton {
   }
 
   updateIcon(): void {
-    const left = this.entry?.timerFunc?.() ?? 0;
+    const left = this.entry ? MainBtnConfig.timeLeft(this.entry) : 0;
     this.root.height = left > 0 ? HEIGHT_WITH_TIME : HEIGHT;
     const timer = this.face?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
