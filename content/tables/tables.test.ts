@@ -47,11 +47,11 @@ test('a missing row or picture and an unknown column are reported with their pla
     ...checkRows(without(ItemLO), (path) => !lost.includes(path)),
     ...checkRows(strange, () => true),
   ];
-  expect(faults).toContain('HangUpLO 1, round: HangUpCreepLO 11');
+  expect(faults).toContain('HangUpLO 1, round: HangUpCreepLO 1100101');
   expect(faults).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
   expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
   expect(faults).toContain('ActivityImgLO 94, img_icon: activity/ui/icon/crown');
-  expect(faults).toContain('HangUpCreepLO 11 has an unknown column battleRuond');
+  expect(faults).toContain('HangUpCreepLO 1100101 has an unknown column battleRuond');
 });
 
 test('the words of a lesson fit into their bubble', () => {

@@ -5,6 +5,7 @@ import { DAY, HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
+import { ownId } from '#sandbox/common/standIns';
 import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
 import { grant, isKept, type Triple } from '#sandbox/common/trade';
 import { feature } from '#sandbox/core/Feature';
@@ -33,7 +34,10 @@ function isKnown([type, code]: Triple): boolean {
   return isKept(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
 }
 
-testCommand('AddRewards', (_, { rewards }: { rewards: string }) => JSON.parse(rewards));
+testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
+  const triples: Triple[] = JSON.parse(rewards);
+  return triples.map(([type, code, num]) => [type, ownId(code), num]);
+});
 
 testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Entity.EEntityTypeExp, code, num]]);
 

@@ -54,7 +54,7 @@ function roundsOf(stage: number): number {
   return [4, 3, 2][stage - 1] ?? 5;
 }
 
-const waveId = (stage: number, round: number) => stage * 10 + round;
+const waveId = (stage: number, round: number) => 1_100_000 + stage * 100 + round;
 
 export const STAGES = CHAPTERS.flatMap(([, , length], i) => Array.from({ length }, () => i + 1)).map((chapterID, i) => {
   const id = i + 1;

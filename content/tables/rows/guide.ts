@@ -303,7 +303,7 @@ const LATER: readonly Step[] = [
 export default [
   rows(GuideStepLO, [...BEGINNING, ...LATER]),
   rows(GuideFlowLO, [
-    { id: 1, steps: [BEGINNING[0].id, BEGINNING[BEGINNING.length - 1].id] },
-    ...LATER.map(({ id }, i) => ({ id: i + 2, steps: [id, id] as const })),
+    { id: 100, steps: [BEGINNING[0].id, BEGINNING[BEGINNING.length - 1].id] },
+    ...LATER.map(({ id }, i) => ({ id: 101 + i, steps: [id, id] as const })),
   ]),
 ];

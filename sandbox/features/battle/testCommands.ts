@@ -1,4 +1,6 @@
 import { HeroLO } from '#config/tables/hero';
+import { HangUpCreepLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
 import {
   SBattleInfoP_Battle_S2C,
   EBattleSide_Battle_Enum as Side,
@@ -9,7 +11,7 @@ import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
 import { rankFor } from '../heroes/roster';
 import { duel, type FightRecord, fight } from './fights';
-import { type Team, unitId } from './teams';
+import { asSide, foes, type Team, unitId } from './teams';
 
 /** So far has everybody come who fights here for nobody. */
 const LEVEL = 100;
@@ -29,6 +31,14 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
   if (unknown !== undefined) return `没有狗将${unknown}`;
   if (teams.some(({ length }) => length === 0)) return '两支队伍都要有狗将';
   const sides = [strangers(teams[0], Side.EBattleSideAttack), strangers(teams[1], Side.EBattleSideDefence)] as const;
+  return show(player, fight(player.world, Type.EBattleTypePvP, sides));
+});
+
+/** Two waves of the campaign. */
+testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
+  const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
+  if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
+  const sides = [asSide(foes(wavePlaces(left)), Side.EBattleSideAttack), foes(wavePlaces(right))] as const;
   return show(player, fight(player.world, Type.EBattleTypePvP, sides));
 });
 

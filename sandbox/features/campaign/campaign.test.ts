@@ -24,7 +24,7 @@ beforeEach(() => {
 test('the last stage pays for being passed once, and nobody hears of it again', () => {
   const { player } = newcomer;
   const last = HangUpLO.store.length;
-  const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(11));
+  const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
   const state = Object.assign(progress(player), { sectionId: last, paidStage: last });
   newcomer.wait(HOUR);
   playOn(player);

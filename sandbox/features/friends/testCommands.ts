@@ -1,8 +1,12 @@
 import { testCommand } from '#sandbox/common/testCommand';
-import { befriend } from './friendships';
+import { areFriends, befriend } from './friendships';
 
+/** 0 stands for whoever is no friend yet. */
 testCommand('addFriend', (player, id: number) => {
-  const other = player.world.findPlayer(id);
+  const { world } = player;
+  const other =
+    id === 0 ? world.everybody.find((one) => one !== player && !areFriends(player, one)) : world.findPlayer(id);
+  if (!other) return '所有人都已经是你的好友';
   if (other === player) return '这是你自己';
   befriend(player, other);
   return undefined;

@@ -45,7 +45,15 @@ export function currentRound(world: World): Round | undefined {
   const phase = phaseOf(world);
   const known = rounds.find(world, startDt);
   if (known || phase < Status.GuildMatch || phase > Status.Adjust) return known;
-  return rounds.put(world, startDt, { round: roundNum, startDt, pairs: matchGuilds(world, startDt) });
+  const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
+  return rounds.put(world, startDt, { round: roundNum, startDt, pairs: matchGuilds(world, startDt, guilds) });
+}
+
+/** Brings in the guilds that don't take part, and whoever has no opponent gets one. */
+export function matchOthers(world: World, round: Round): void {
+  const alone = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
+  const met = round.pairs.filter(([, right]) => right);
+  round.pairs = [...met, ...matchGuilds(world, round.startDt, alone)];
 }
 
 /** Those of this cycle that are over. */
@@ -68,11 +76,10 @@ export const opponentOf = ({ pairs }: Round, guildId: number): number => {
 export const takesPart = ({ pairs }: Round, guildId: number): boolean => pairs.some((pair) => pair.includes(guildId));
 
 /** Those that somebody plays in come first, and meet one another; whoever is left over is none of them. */
-function matchGuilds(world: World, startDt: number): Round['pairs'] {
+function matchGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
   const { met } = league(world);
   const luck = luckOf(0, startDt, 'guildWar');
-  const open = allGuilds(world)
-    .filter((guild) => isQualified(world, guild))
+  const open = guilds
     .map((guild) => ({ guild, order: luck.next() - (isPlayed(guild) ? 1 : 0) }))
     .sort((a, b) => a.order - b.order)
     .map(({ guild }) => guild);

@@ -49,9 +49,8 @@ export function standingOf(player: Player) {
   if (!guild) return {};
   const round = currentRound(world);
   const active = activeOf(guild, world.now);
-  const isQualifiedNow = isQualified(world, guild);
   const self = { guild: toRecord(world, guild) };
-  if (!round || !takesPart(round, guild.id)) return { self, active, isQualified: isQualifiedNow };
+  if (!round || !takesPart(round, guild.id)) return { self, active, isQualified: isQualified(world, guild) };
   const enemy = findGuild(world, opponentOf(round, guild.id));
   const isFought = phaseOf(world) >= Status.Battle;
   const warType = zoneOf(world, guild.id);
@@ -64,7 +63,7 @@ export function standingOf(player: Player) {
     zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: lit ? [lit] : [] },
     lastEnroll: { guildId },
     active,
-    isQualified: isQualifiedNow,
+    isQualified: true,
   };
 }
 

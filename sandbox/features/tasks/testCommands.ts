@@ -1,10 +1,12 @@
+import { ownId } from '#sandbox/common/standIns';
 import { testCommand } from '#sandbox/common/testCommand';
 import { LISTS, listOf, rowsOf } from './lists';
 
 /** The codes that each list has. */
 const ranges = (): string => LISTS.map((type) => `${rowsOf(type)[0].code}–${rowsOf(type).at(-1)?.code}`).join('、');
 
-testCommand('doneTaskItem', (player, { taskCode }: { taskCode: number }) => {
+testCommand('doneTaskItem', (player, args: { taskCode: number }) => {
+  const taskCode = ownId(args.taskCode);
   const type = LISTS.find((each) => rowsOf(each).some(({ code }) => code === taskCode));
   if (!type) return `没有任务${taskCode}，只有${ranges()}`;
   listOf(player, type).finished.push(taskCode);

@@ -11,13 +11,19 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
 import { testCommand, testCommandNames } from '#sandbox/common/testCommand';
 import { amountOf } from '#sandbox/common/trade';
-import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { advance } from '#sandbox/features/campaign/stages';
+import { friendsOf } from '#sandbox/features/friends/friendships';
+import { equips } from '#sandbox/features/gear/equip';
+import { putGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
+import { raise } from '#sandbox/features/player/playerInfo';
 import { listOf } from '#sandbox/features/tasks/lists';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { playGame } from '#test/harness/playGame';
 import { BattleModule } from '../battle/BattleModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
+import { GuildWarModule } from '../social/guild/war/GuildWarModule';
 import { GMModule } from './GMModule';
 import { battle, debug, newResource } from './onDemand/catalogue';
 import { GMCommand } from './onDemand/GMCommand';
@@ -29,7 +35,10 @@ const rows = [...debug, ...newResource, ...battle];
 describe('commands', () => {
   let game: FeaturePlay;
   beforeEach(() => {
-    game = playFeature();
+    game = playFeature((player) => {
+      advance(player, 60);
+      raise(player, 20);
+    });
   });
   afterEach(() => game.end());
 
@@ -45,18 +54,37 @@ describe('commands', () => {
   }
   const find = (label: string) => rows.find(({ name }) => name === label)!;
 
-  test('no row of the catalogue fails, and each command of the server has one', async () => {
-    const answers: [name: string, words: string][] = [];
-    for (const row of rows.filter(({ cmd }) => cmd !== 'testoffline')) answers.push([row.name, await run(row)]);
-    expect(answers.filter(([, words]) => words.includes(errorTexts[ErrorCode.ServerError]))).toEqual([]);
+  test('each row does its work with what it starts with, and each command of the server has one', async () => {
+    const shows = '';
+    const later = '重新登录后生效';
+    /** What the developer reads, where that isn't simply that it is done. */
+    const answers: Readonly<Record<string, string>> = {
+      ...{ 剧情: shows, 加速: shows, 挂机加速: shows, 自动火炬: shows, 性能面板: shows, 打开活动: shows },
+      ...{ 开启战斗跳过: shows, 模拟掉线: shows, 清除指引: later, '清空英雄背包（要重登）': later },
+      '支付当前订单（不询问）': '没有待支付的订单',
+      加好友: '和奔跑的柯基成为好友啦,加好友：完成',
+      // Of these this world has nothing.
+      排行榜挑战次数: '服务器没有指令“addWorldKingBattleTimes”',
+      直接上王: '服务器没有指令“addKind”',
+      全套指定星级新装备: '服务器没有指令“allNStartNewEquip”',
+      增加英雄装备: '服务器没有指令“addHeroEquip”',
+      水世界战斗: '服务器没有指令“championTestBattle”',
+    };
+    // Some need a guild, and none comes through a cut line.
+    const places: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };
+    const placeOf = ({ cmd }: GMCommandItem) => places[cmd] ?? 0;
+    for (const row of rows.toSorted((a, b) => placeOf(a) - placeOf(b)))
+      expect(await run(row), row.name).toBe(answers[row.name] ?? `${row.name}：完成`);
     expect(game.errors).toEqual([]);
     const unlisted = testCommandNames().filter((name) => !rows.some(({ cmd }) => cmd === name));
     expect(unlisted, 'these two have a page of their own').toEqual(['BattleTest', 'PretendChallenge']);
   });
 
   test.each([
-    ['添加英雄', ['41030041', '1'], '没有这些物品：4/41030041'],
-    ['完成指定任务', ['300094'], '没有任务300094'],
+    ['添加英雄', ['41030042', '1'], '没有这些物品：4/41030042'],
+    ['完成指定任务', ['300095'], '没有任务300095'],
+    ['冒险战斗测试', ['1100102', '102'], '没有关卡102'],
+    ['全套N星装备', ['6'], '没有6星装备'],
     ['爬塔跳关', [''], '参数不是JSON：{"num": }'],
   ])('%s says what is missing', async (label, inputs, words) => {
     expect(await run(find(label), inputs)).toContain(words);
@@ -67,12 +95,29 @@ describe('commands', () => {
     ['增加资源', [], () => amountOf(game.player, Entity.EEntityTypeMoney, 2) > 999_999, true],
     ['挂机跳关', ['61', '2'], stage, [61, 2]],
     ['完成指定任务', ['2003'], () => listOf(game.player, TaskType.Daily).finished, [2003]],
+    ['加好友', [], () => friendsOf(game.player).length, 1],
+    ['冒险战斗测试', [], () => BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle, true],
+    ['全套N星装备', [], () => equips(game.player).equipList.every(({ sectionLevel }) => sectionLevel === 5), true],
     ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => rowOf(code).initStar === 6), true],
     ['公会站调试外挂', ['30'], () => Math.round(TimerManager.Ins.serverOffset / HOUR), 30],
   ];
   test.each(effects)('%s', async (label, inputs, look, wanted) => {
     await run(find(label), inputs);
     expect(look()).toEqual(wanted);
+  });
+
+  test('a guild that lacks everything comes into the war, and all its members with it', async () => {
+    const { player, other } = game;
+    const guild = putGuild(player.world, { id: 1001 });
+    for (const member of [player, other]) enter(member, guild);
+    const enrolled = () =>
+      [...(GuildWarModule.Ins.self?.routes ?? [])].flatMap(({ entities = [] }) => [...entities]).length;
+    const [all, force] = ['已报名公会全部成员报名', '开着的服所有公会报名'].map(find);
+    await run(all);
+    expect([GuildWarModule.Ins.isAchieve(), enrolled()]).toEqual([false, 0]);
+    await run(force);
+    await run(all);
+    expect([GuildWarModule.Ins.isAchieve(), enrolled()]).toEqual([true, 2]);
   });
 
   const one = heroCode(PACK[0].subType, 5);

@@ -1,0 +1,21 @@
+/**
+ * The inputs of the builders' console start with ids that other worlds have. Here these are meant: saved games name the things
+ * of this world by their ids, so those stay.
+ */
+// biome-ignore format: an id a line
+const STAND_INS: Readonly<Record<number, number>> = {
+  // Bones and a 招募令
+  30000001: 30000101,
+  30000002: 30000116,
+  // What gear is raised with: 磨刀石, 精密齿轮, 毛线团 and 星尘刻印
+  30000003: 30000107,
+  30000004: 30000108,
+  30000042: 30000110,
+  30000029: 30000151,
+  // 烈焰柴将 with five stars
+  41030041: 41002905,
+  // The last task of the day
+  300094: 2009,
+};
+
+export const ownId = (id: number): number => STAND_INS[id] ?? id;
