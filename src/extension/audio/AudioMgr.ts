@@ -92,6 +92,11 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     });
   }
 
+  /** For what is to be felt, too. */
+  vibrate(): void {
+    this.dispatchEvent(AudioEventType.VibrateShort);
+  }
+
   /** A new line cuts the one that plays, unless `wait` is set: then it is left out. */
   playVoice(name: string, wait = false): void {
     if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;

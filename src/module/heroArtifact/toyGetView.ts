@@ -6,6 +6,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { getHeroBgByColor } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../common/nameColor';
@@ -37,6 +38,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
       this.close();
       return;
     }
+    AudioMgr.Ins.vibrate();
     const { name, color, iconBig } = row;
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);

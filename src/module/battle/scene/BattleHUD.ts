@@ -12,6 +12,7 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import {
   EBattleType_Battle_Enum,
   type EBuffType_Battle_Enum,
+  EBattleSide_Battle_Enum as Side,
   EEffectStatus_Battle_Enum as Status,
 } from '#proxy/BattleProto';
 import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag, HEAVY_SHAKE } from '#rules/battle/BattleClientDef';
@@ -72,6 +73,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   private readonly models = new BattleModels(this);
   private readonly widgets = new Set<BattleBaseWidget>();
   private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
+  private hasBoss = false;
   /** Seconds until the camera may shake again. */
   private shakesFor = 0;
   /** Ends the show of a boss, for which the fight waits. */
@@ -140,6 +142,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   updateData(data: BattleData): void {
     this.battleType = data.battleType;
+    this.hasBoss = data.params?.bossHpInfo !== undefined;
     this.place?.show(data.params?.place ?? 'meadow');
     for (const widget of this.widgets) widget.onBattleDataChanged(data);
   }
@@ -164,14 +167,16 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.models.get(entityId)?.setMoveSpeed(speed);
   }
 
-  playHit({ entityId }: BattleEntityData, source: number, status: number): void {
+  playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {
     const isCritical = (status & (1 << Status.Crit)) > 0;
     const seconds = isCritical ? CRITICAL_HOLD : HOLD;
     const target = this.models.get(entityId);
     target?.playHit();
     target?.hold(seconds);
     this.models.get(source)?.hold(seconds);
-    if (isCritical) this.shakeCamera(...HEAVY_SHAKE);
+    if (!isCritical || this.shakesFor > 0) return;
+    this.shakeCamera(...HEAVY_SHAKE);
+    if (this.hasBoss && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
   }
 
   playDying(entity: BattleEntityData): void {

@@ -7,6 +7,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
@@ -121,6 +122,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   private open(): void {
     if (this.isOpened) return;
     this.isOpened = true;
+    AudioMgr.Ins.vibrate();
     for (const name of CONTENTS) {
       const node = this.getElm(name)!;
       node.renderable = true;
