@@ -163,7 +163,7 @@ export class Main extends Component {
   /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */
   private checkAndOpenAnnouncement(): void {
     if (isNoticeSeen()) return;
-    const isWanted = SDKMgr.Ins.getPerformConfig(PerformType.CloseAnnouncement, 1) === 1;
+    const isWanted = SDKMgr.Ins.isOn(PerformType.CloseAnnouncement, true);
     if (isWanted && UnlockMgr.Ins.checkPass(Module.Notice).allow)
       UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
     else markNoticeSeen();

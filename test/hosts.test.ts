@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameLinks } from '#core/agent/GameLinks';
 import { UIMgr } from '#core/manager/UIMgr';
+import { CLIENT_TYPE } from '#define/Client';
 import { assets } from '#engine/assets/AssetStore';
 import { Bundle } from '#engine/assets/Bundle';
 import { Log } from '#engine/base/Log';
@@ -8,6 +9,7 @@ import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
+import { takesMoney } from '#module/common/offer/takesMoney';
 import { WxFirstSence } from '../src/WxFirstSence';
 import { Play } from './harness/Play';
 import { GamePlay, playGame } from './harness/playGame';
@@ -80,6 +82,30 @@ test('the first scene of a mini-game host stays until the client has something t
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
   await new Promise<void>((done) => GameLinks.Ins.loadFeatures(done));
   expect(GameLinks.Ins.launcher, 'the rest of the game').toBeDefined();
+});
+
+test.each([
+  ['qq_xyx', '平台账号'],
+  ['words of nobody', '本设备'],
+])('what a new player agrees to is that of his host: %s', async (name, words) => {
+  const game = new GamePlay([`UserAndPrivacy:${name}`]);
+  play = game;
+  await game.untilOpen('NoticeBoardPanel');
+  const texts = game
+    .find('ScrollListView')
+    .getComponentsInChildren(Label)
+    .map(({ string }) => string);
+  expect(texts.join()).toContain(words);
+  await game.enter();
+});
+
+test('a client that knows no host starts, and sells nothing', async () => {
+  const game = new GamePlay();
+  play = game;
+  vi.stubGlobal('agent', { ...globalThis.agent, clientType: CLIENT_TYPE.iOS });
+  game.openPage();
+  await game.enter();
+  expect(takesMoney()).toBe(false);
 });
 
 test('a host may name a version that the build knows nothing of', async () => {

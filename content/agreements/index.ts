@@ -1,11 +1,16 @@
 import { GAME_TITLE } from '#define/GameTitle';
 import type { ContentFile } from '../build/Made';
-import { AGE_NOTICE, PRIVACY_POLICY, USER_AGREEMENT } from './texts';
+import { AGE_NOTICE, MINI_GAME_TERMS, privacyPolicy, USUAL_TERMS, userAgreement } from './texts';
 
 const json = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
 
-/** What players agree to. A host that needs words of its own names another file in the switch `UserAndPrivacy`. */
+/** Hosts name the words that players agree to in the switch `UserAndPrivacy`. */
+const terms = Object.entries({ default: USUAL_TERMS, qq_xyx: MINI_GAME_TERMS });
+
 export const agreementFiles = (): ContentFile[] => [
-  { path: 'ext-res/userProto/default.json', data: json({ user: USER_AGREEMENT, privacy: PRIVACY_POLICY }) },
+  ...terms.map(([name, its]) => ({
+    path: `ext-res/userProto/${name}.json`,
+    data: json({ user: userAgreement(its), privacy: privacyPolicy(its) }),
+  })),
   { path: 'ext-res/userProto/age16.json', data: json({ age16: AGE_NOTICE }) },
 ];

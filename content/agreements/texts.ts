@@ -1,10 +1,30 @@
-export const USER_AGREEMENT = `欢迎来到《{game}》！
+/** What differs where players have their accounts with the host. */
+interface Terms {
+  /** Of the agreement. */
+  readonly account: string;
+  /** Of the policy: what is known of the player. */
+  readonly identity: string;
+}
+
+export const USUAL_TERMS: Terms = {
+  account: `1. 首次进入游戏时，系统会为本设备创建一个账号。
+2. 请妥善保管您的账号与密码，不要借给他人使用。
+3. 切换账号后，原账号的进度仍会保留在服务器上。`,
+  identity: '账号名称',
+};
+
+export const MINI_GAME_TERMS: Terms = {
+  account: `1. 您使用平台账号进入游戏，我们不会取得您的平台密码。
+2. 请妥善保管您的平台账号，不要借给他人使用。
+3. 更换平台账号后，原账号的进度仍会保留在服务器上。`,
+  identity: '平台提供的用户标识',
+};
+
+export const userAgreement = ({ account }: Terms): string => `欢迎来到《{game}》！
 请在进入游戏之前阅读以下内容。点击“同意”即表示您已阅读并接受本协议。
 
 一、账号
-1. 首次进入游戏时，系统会为本设备创建一个账号。
-2. 请妥善保管您的账号与密码，不要借给他人使用。
-3. 切换账号后，原账号的进度仍会保留在服务器上。
+${account}
 
 二、游戏行为
 1. 请使用文明的角色名和聊天用语。
@@ -21,10 +41,10 @@ export const USER_AGREEMENT = `欢迎来到《{game}》！
 1. 维护期间游戏可能暂时无法进入，时间会提前公告。
 2. 本协议如有修改，会在登录时再次请您确认。`;
 
-export const PRIVACY_POLICY = `我们重视您的隐私，只收集运行游戏所必需的信息。
+export const privacyPolicy = ({ identity }: Terms): string => `我们重视您的隐私，只收集运行游戏所必需的信息。
 
 一、我们收集的信息
-1. 账号名称，用于识别您的游戏进度。
+1. ${identity}，用于识别您的游戏进度。
 2. 设备的操作系统类型，用于提供适合的版本。
 3. 游戏进度和出错记录，用于改进游戏。
 

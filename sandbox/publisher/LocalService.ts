@@ -1,5 +1,5 @@
-import { readSwitches } from '#core/agent/switchText';
-import { PerformType } from '#define/PerformType';
+import { readSwitches, readYesNo } from '#core/agent/switchText';
+import type { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
 import type { Store } from '#sandbox/core/Store';
@@ -41,7 +41,8 @@ export class LocalService {
   constructor({ loginKey, switches, miniGameHost, ...options }: LocalServiceOptions) {
     const signKey = loginKey + PROJECT;
     const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
-    this.gameServer = new GameServer({ ...options, signKey, isToken });
+    const isUnsigned = readYesNo(findSwitch('CloseSocketSign', switches));
+    this.gameServer = new GameServer({ ...options, signKey: isUnsigned ? '' : signKey, isToken });
     const closedTo = blockedSystems(switches);
     this.payDesk = new PayDesk(this.gameServer.world, { isToken, closedTo, allowTests: options.allowTests });
     if (miniGameHost) this.community = new Community(this.gameServer.world, miniGameHost);
@@ -95,12 +96,17 @@ export class LocalService {
   }
 }
 
-/** The systems on which nobody may pay, by their codes. */
-function blockedSystems(switches: readonly string[] = []): Set<string> {
-  let blocked: unknown;
+/** What clients find for a switch. */
+function findSwitch(wanted: keyof typeof PerformType, switches: readonly string[] = []): unknown {
+  let found: unknown;
   readSwitches(JSON.stringify(switches), (name, value) => {
-    if (name === PerformType[PerformType.BlockRecharge]) blocked = value;
+    if (name === wanted) found = value;
   });
-  const flags: object = Object(blocked);
-  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (isBlocked ? system : [])));
+  return found;
+}
+
+/** The systems on which nobody may pay, by their codes. */
+function blockedSystems(switches?: readonly string[]): Set<string> {
+  const flags: object = Object(findSwitch('BlockRecharge', switches));
+  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (readYesNo(isBlocked) ? system : [])));
 }

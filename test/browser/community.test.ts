@@ -53,6 +53,18 @@ describe('in a host with a community', async () => {
     await redeem(code);
     expect(game.errors).toEqual([]);
   });
+
+  test('whoever cancels a payment can buy at the same price after all', async () => {
+    await enter();
+    await game.evaluate("ClassUtils.getClass('RechargeMgr').Ins.openRechargeView()");
+    await game.untilOpen('RechargeView');
+    for (const answer of ['取消', '确认']) {
+      await game.tapText('6元', 'RechargeView');
+      await page().getByRole('button', { name: answer }).click();
+    }
+    await game.takeReward();
+    expect(game.errors).toEqual([]);
+  });
 });
 
 describe('without one', () => {

@@ -121,7 +121,7 @@ export class AgentConfig extends BaseLog {
   }
 
   initHost(data: VersionData): void {
-    const isReviewed = SDKMgr.Ins.getPerformConfig(PerformType.isShenhe, 0);
+    const isReviewed = SDKMgr.Ins.isOn(PerformType.isShenhe);
     const address = (isReviewed ? data.http_server_shenhe : data.http_server) ?? '';
     const { GetServer, Login, Recharge, Register, ExchangeCode, Resource } = HostType;
     for (const type of [GetServer, Login, Recharge, Register, ExchangeCode]) this.allHost.set(type, address);
@@ -139,7 +139,7 @@ export class AgentConfig extends BaseLog {
     if (settings.project) AgentMgr.Ins.project = settings.project;
     if (settings.PtId) this.PtId = String(settings.PtId);
     if (this._agent) this._agent.skipSdk = 1;
-    if (SDKMgr.Ins.getPerformConfig(PerformType.LogOpen, 0) !== 1) Log.setSink(() => {});
+    if (!SDKMgr.Ins.isOn(PerformType.LogOpen)) Log.setSink(() => {});
     AgentMgr.Ins.login(settings.account, { token: settings.token });
   }
 

@@ -19,7 +19,7 @@ const managers = [
 
 /** Puts the managers into the browser's console, each under its class name, when the host wants it. */
 export function initDebug(): void {
-  if (!SDKMgr.Ins.getPerformConfig(PerformType.DebugOpen, 0)) return;
+  if (!SDKMgr.Ins.isOn(PerformType.DebugOpen)) return;
   addDebug('ClassUtils', ClassUtils);
   addDebug('engine', engine);
   addDebug('pointer', pointer);

@@ -12,6 +12,10 @@ export function readSwitches(text: string, found: (name: string, value: unknown)
   }
 }
 
+/** The answer of a yes-or-no switch, which may be a word, too. Whatever else stands there means yes; what is empty, no. */
+export const readYesNo = (value: unknown, byDefault = false): boolean =>
+  value === undefined ? byDefault : Boolean(value) && value !== 'false';
+
 function readValue(text: string): unknown {
   if (text.startsWith('[') || text.startsWith('{')) return JSON.parse(text);
   const number = Number.parseInt(text, /^\s*[+-]?0x/i.test(text) ? 16 : 10);

@@ -11,6 +11,17 @@ export class BaseSDK extends BaseLog {
 
   init(context: SDKMgr): void {
     this.context = context;
+    this.meetHost();
+  }
+
+  /** Whoever has to wait for his host answers later. */
+  protected meetHost(): void {
+    this.context.jscb('initCB', { method: 'initCB' });
+  }
+
+  /** What an adapter leaves as it is here, its host doesn't do, so no button leads there. */
+  can(deed: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
+    return this[deed] !== BaseSDK.prototype[deed];
   }
 
   login(): void {}

@@ -5,7 +5,6 @@ import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
 import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
 import { openPageFrame } from './pageFrame';
-import type { SDKMgr } from './SDKMgr';
 import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
 
@@ -24,11 +23,10 @@ export class H5Sdk extends BaseSDK {
     this.host = host ?? noHost;
   }
 
-  override init(context: SDKMgr): void {
-    super.init(context);
+  protected override meetHost(): void {
     const link = takeShareQuery();
-    if (link) context.onShowQuery[link.kind] = { friendId: link.friendId };
-    context.jscb('initCB', { method: 'initCB' });
+    if (link) this.context.onShowQuery[link.kind] = { friendId: link.friendId };
+    super.meetHost();
   }
 
   override login(): void {
@@ -47,10 +45,7 @@ export class H5Sdk extends BaseSDK {
   override purchase(order: string): void {
     const record = JSON.parse(order);
     if (this.host.purchase) this.host.purchase(record);
-    else
-      openPageFrame(record.sdkExt.url, (word) => {
-        if (word === 'over') this.context.jscb('buyCB', { orderID: record.orderID });
-      });
+    else openPageFrame(record.sdkExt.url);
   }
 
   override gameReport(report: object): void {
@@ -75,9 +70,11 @@ export class H5Sdk extends BaseSDK {
   }
 
   override checkText(text: string, done: (isAccepted: boolean) => void): void {
-    this.cmd({ type: CmdType.CheckText, data: text }, (answer) =>
-      done((answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Success),
-    );
+    if (this.host === noHost) super.checkText(text, done);
+    else
+      this.cmd({ type: CmdType.CheckText, data: text }, (answer) =>
+        done((answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Success),
+      );
   }
 
   override copyToClipBoard(text: string, done: (isCopied: boolean) => void): void {

@@ -2,12 +2,10 @@ import { CLIENT_TYPE } from '#define/Client';
 import { NativeCaller, NativeCallerEventType } from '#extension/native/NativeCaller';
 import { BaseSDK } from './BaseSDK';
 import type { HostCommand } from './PlatformHost';
-import type { SDKMgr } from './SDKMgr';
 
 /** The host is the native app around the game; both send each other JSON records that name a `method`. */
 export class NativeSdk extends BaseSDK {
-  override init(context: SDKMgr): void {
-    super.init(context);
+  protected override meetHost(): void {
     this.log('初始化NativeSDK');
     NativeCaller.Ins.addListener(NativeCallerEventType.Received, this.callJS, this);
     this.call('goInit');

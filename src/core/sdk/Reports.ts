@@ -32,7 +32,7 @@ export class Reports {
     const isKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
     const report = { point, name: ReportType[point], extra, ...(isKnown && { playerId }) };
     SDKMgr.Ins.sdk.gameReport(report);
-    if (SDKMgr.Ins.getPerformConfig(PerformType.StopHomeReport)) return;
+    if (SDKMgr.Ins.isOn(PerformType.StopHomeReport)) return;
     this.waiting.push(report);
     if (this.waiting.length === 1) this.sendPoint();
   }

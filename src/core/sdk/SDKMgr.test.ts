@@ -109,6 +109,7 @@ test('the native app signs its user in, and says nothing that breaks the game', 
     { method: 'restart' },
   ]);
   expect([DeviceUtils.Ins.IsNative, DeviceUtils.Ins.getOsCode(), tips]).toEqual([true, 5, []]);
+  expect([facade.sdk.can('purchase'), facade.sdk.can('share')], 'it invites nobody').toEqual([true, false]);
 });
 
 test('a host login that keeps failing is given up after three more', () => {
@@ -124,6 +125,8 @@ test('a host login that keeps failing is given up after three more', () => {
   const done = vi.fn();
   facade.sdk.cmd({ type: 'any' }, done);
   expect(done).toHaveBeenCalledWith({ result: 'fail' });
+  facade.sdk.checkText('name', done);
+  expect(done, 'nobody is there who could refuse it').toHaveBeenCalledWith(true);
 });
 
 /** A mini-game app that signs its user in and does what it is asked. */

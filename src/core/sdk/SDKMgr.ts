@@ -10,6 +10,7 @@ import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
 import { GameLinks } from '../agent/GameLinks';
 import { LoginStageType } from '../agent/LoginStageType';
+import { readYesNo } from '../agent/switchText';
 import { JumpMgr } from '../jump/JumpMgr';
 import { BaseSDK } from './BaseSDK';
 import { DeviceUtils } from './DeviceUtils';
@@ -79,9 +80,13 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   /** What the host has set for a switch; absent and false give the default, while 0, '' and null count. */
   getPerformConfig(type: PerformType, byDefault?: unknown): unknown {
-    if (type === PerformType.BlockRecharge || !this.switches.has(type)) this.switches.set(type, this.readSwitch(type));
-    const value = this.switches.get(type);
+    const value = this.findSwitch(type);
     return value === undefined || value === false ? byDefault : value;
+  }
+
+  /** Whether a switch says yes; here false is an answer, and only an absent one gives the default. */
+  isOn(type: PerformType, byDefault?: boolean): boolean {
+    return readYesNo(this.findSwitch(type), byDefault);
   }
 
   clearCache(): void {
@@ -130,7 +135,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   /** Signs the requests to the game server, unless the host has switched that off. */
   getSignKey(): string {
-    return this.getPerformConfig(PerformType.CloseSocketSign, 0) === 0 ? AgentMgr.Ins.loginKey : '';
+    return this.isOn(PerformType.CloseSocketSign) ? '' : AgentMgr.Ins.loginKey;
   }
 
   private onLogin(data: HostRecord): void {
@@ -149,9 +154,14 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     }
   }
 
+  private findSwitch(type: PerformType): unknown {
+    if (type === PerformType.BlockRecharge || !this.switches.has(type)) this.switches.set(type, this.readSwitch(type));
+    return this.switches.get(type);
+  }
+
   private readSwitch(type: PerformType): unknown {
     const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
-    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || (ofThisSystem(entry) ?? false);
+    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || ofThisSystem(entry);
     return keyedBySystem.includes(type) ? ofThisSystem(entry) : entry;
   }
 }

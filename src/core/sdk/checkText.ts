@@ -5,7 +5,7 @@ import { SDKMgr } from './SDKMgr';
 
 /** Calls back once the host has accepted what the player typed; it is asked while the switch is on. */
 export function checkText(text: string, callback: () => void, performSwitch: PerformType): void {
-  if (!SDKMgr.Ins.getPerformConfig(performSwitch)) {
+  if (!SDKMgr.Ins.isOn(performSwitch)) {
     callback();
     return;
   }

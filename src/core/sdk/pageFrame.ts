@@ -13,7 +13,7 @@ type Word = 'ready' | 'changed' | 'over';
  * Opens a page of the publisher in a frame over the game, which goes on. Whatever becomes of the page, the player can close it.
  * `hear` gets what the page says, 'failed' when none has come, and 'over' when the frame goes.
  */
-export function openPageFrame(url: string, hear: (word: Word | 'failed') => void): void {
+export function openPageFrame(url: string, hear: (word: Word | 'failed') => void = () => {}): void {
   const shade = document.createElement('div');
   const note = document.createElement('p');
   const frame = document.createElement('iframe');

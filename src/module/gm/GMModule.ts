@@ -23,7 +23,7 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
   }
 
   checkOpen(): boolean {
-    return SDKMgr.Ins.getPerformConfig(PerformType.OpenGM, 0) === 1;
+    return SDKMgr.Ins.isOn(PerformType.OpenGM);
   }
 
   /** By the labels of their rows. */

@@ -46,7 +46,7 @@ export class HangUpView extends BaseView {
     this.buttons = new HubButtons((name) => this.getElm(name)!);
     this.guildWarTip = new GuildWarTip(this.getElm('guild_war_tip')!);
     this.closeChat = openChat(this.getElm('gp_chat')!);
-    this.getElm('gp_test')!.active = SDKMgr.Ins.getPerformConfig(PerformType.OpenGM, 0) === 1;
+    this.getElm('gp_test')!.active = SDKMgr.Ins.isOn(PerformType.OpenGM);
     if (DeviceUtils.Ins.IsXyx) fitMiniGameHost(this);
   }
 

@@ -7,7 +7,7 @@ import { checkText } from '#core/sdk/checkText';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { PerformType } from '#define/PerformType';
+import type { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -35,7 +35,7 @@ import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
 import { keyOf, PublicPlayers } from './PublicPlayers';
-import { askAboutPhone } from './phoneBinding';
+import { askAboutPhone, isBindingOffered } from './phoneBinding';
 
 /** The player's own profile, and what is known of others. */
 @MVCRegister
@@ -94,7 +94,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.own(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
     announceNewAvatars(this);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, rememberFirstAvatars);
-    if (SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true)) this.askForBinding();
+    if (isBindingOffered()) this.askForBinding();
   }
 
   override onExitGame(): void {

@@ -2,6 +2,8 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHttp } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
 import { readAnswer } from '#core/agent/readAnswer';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
 import { toParams } from '#extension/http/HttpMgr';
 
 /** What the publisher says of an account's phone number; 200 is success. */
@@ -10,6 +12,9 @@ export interface BindingAnswer {
   msg: string;
   data: { bind?: boolean };
 }
+
+/** Only 0 ends it: what is false counts as not set. */
+export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(PerformType.BindPhone) !== 0;
 
 /** Without more than who asks, it tells whether the account has a phone number. */
 export function askAboutPhone(done: (answer: Partial<BindingAnswer>) => void, more: Record<string, string> = {}): void {

@@ -11,6 +11,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
 import { readTables } from '#sandbox/core/tables';
 import { lendRows } from '#test/harness/lendRows';
+import { setSwitches } from '#test/harness/setSwitches';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { PlayerModule } from './PlayerModule';
@@ -55,7 +56,7 @@ test('a pushed profile opens what its section opens', () => {
   const takeBack = lendRows(UnlockLO.store, [
     [-1, { moduleId: -1, condition: new List<number>(Unlock.RoleSectionLevel, 4), rewards: undefined }],
   ]);
-  vi.spyOn(SDKMgr.Ins, 'getPerformConfig').mockReturnValue(0);
+  setSwitches({ BindPhone: 0 });
   PlayerModule.Ins.onEnterGame();
   const isOpenAt = (roleSecLevel: number) => {
     PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), held, { roleSecLevel }));

@@ -6,7 +6,6 @@ import { readAnswer } from '#core/agent/readAnswer';
 import { UIMgr } from '#core/manager/UIMgr';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { PerformType } from '#define/PerformType';
@@ -66,8 +65,8 @@ export class RechargeMgr {
   }
 
   /**
-   * Orders goods for whoever sells them: `key` says what of his, `extension` what he is. `onEnd` hears when the payment is over,
-   * however it went.
+   * Orders goods for whoever sells them: `key` says what of his, `extension` what he is. `onEnd` hears when the host asks
+   * for the money, or nobody does: how that ends few hosts tell.
    */
   purchase(
     goods: RechargeInfo | undefined,
@@ -151,21 +150,12 @@ export class RechargeMgr {
     order.orderDt = data.order_time ?? 0;
     order.sdkExt = data.ext;
     order.prepare_id = data.prepare_id;
-    if (SDKMgr.Ins.getPerformConfig(PerformType.IosUrlRecharge)) {
+    if (SDKMgr.Ins.isOn(PerformType.IosUrlRecharge)) {
       const link = { url: data.url ?? '', name: order.itemName, price: order.itemPrice };
       UIMgr.Ins.openByName('QQIOSRechargePanel', UILayerType.View, link);
       module.purchaseInfo = undefined;
-      onEnd();
-    } else this.buy(order, onEnd);
-  }
-
-  private buy(order: PurchaseVO, onEnd: () => void): void {
-    const heard = () => {
-      SDKMgr.Ins.removeListener(SDKMgrEvents.PayCB, heard);
-      onEnd();
-    };
-    SDKMgr.Ins.addListener(SDKMgrEvents.PayCB, heard);
-    SDKMgr.Ins.sdk.purchase(JSON.stringify(order));
+    } else SDKMgr.Ins.sdk.purchase(JSON.stringify(order));
+    onEnd();
   }
 }
 

@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { thing } from '#content/tables/things';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { DAY } from '#define/Time';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
@@ -79,10 +78,6 @@ class Shopper extends GamePlay {
     return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'local', 'POST').text);
   }
 
-  leavePage(): void {
-    SDKMgr.Ins.dispatchEvent(SDKMgrEvents.PayCB, {});
-  }
-
   async fetchMails(): Promise<void> {
     let isDone = false;
     MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], () => {
@@ -124,9 +119,10 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
     1,
   ],
 
-  'he taps twice, and pays on both pages': [
+  'he closes the page, which few hosts tell, asks again, and pays on both': [
     async (shopper) => {
       const urls = [await shopper.order(), await shopper.order()];
+      expect(shopper.ended, 'the button is free').toBe(2);
       expect(urls[1], 'one open order for a gift').toBe(urls[0]);
       expect(urls.map((url) => shopper.confirm(url).isNew)).toEqual([true, false]);
     },
@@ -140,15 +136,6 @@ const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> 
       expect(shopper.pages.length, 'the first answer belongs to nobody').toBe(1);
     },
     1,
-  ],
-
-  'he cancels, or closes the page': [
-    async (shopper) => {
-      await shopper.order();
-      shopper.leavePage();
-      expect(shopper.ended).toBe(1);
-    },
-    0,
   ],
 
   'he reloads the game, and pays then': [

@@ -1,4 +1,5 @@
 import { type HostCommand, noHost } from '#core/sdk/PlatformHost';
+import { openPageFrame } from '#core/sdk/pageFrame';
 import { ReportType } from '#core/sdk/ReportType';
 import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
 import { meet, startStream, tellAll, visit } from './community';
@@ -41,6 +42,9 @@ globalThis.xyxPlatform = {
     if (point === ReportType.StartGameLogic && playerId) meet(playerId);
     done();
   },
+  /** As with most hosts, the game isn't told how it went. */
+  purchase: (order) => openPageFrame((order as { sdkExt: { url: string } }).sdkExt.url),
+  vibrateShort: () => void navigator.vibrate?.(15),
   async cmd(command, done) {
     const obey = commands.get(command.type);
     const isDone = obey !== undefined && (await obey(command)) !== false;

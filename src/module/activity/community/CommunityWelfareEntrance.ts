@@ -14,7 +14,7 @@ import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 /** Seconds between two looks at what lies over the host's button. */
 const BEAT = 0.1;
 
-const isOn = (type: PerformType) => () => Boolean(SDKMgr.Ins.getPerformConfig(type, true));
+const isOn = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
 
 /** What the game gives for taking part in the community of its host. */
 @RefClass

@@ -4,9 +4,7 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameLinks } from '#core/agent/GameLinks';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { PerformType } from '#define/PerformType';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -14,6 +12,7 @@ import { type ClubCode, clubDayOf } from '#rules/activities/community';
 import { isClaimable, tasksOf } from '#rules/activities/tasks';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 
@@ -21,14 +20,9 @@ const CLUB = Code.GameCommunityTask;
 const { ActivityGameCommunityLike: Like, ActivityGameCommunitySignIn: Visit, LiveStateDuration: Live } = Deed;
 
 let game: FeaturePlay;
-let switches: Partial<Record<PerformType, unknown>>;
 
 beforeEach(() => {
-  switches = { [PerformType.CommunityWelfareEntrance]: 1, [PerformType.LiveSteam]: 1 };
-  const usual = SDKMgr.prototype.getPerformConfig;
-  vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation(function (this: SDKMgr, type, byDefault) {
-    return type in switches ? switches[type] : usual.call(this, type, byDefault);
-  });
+  setSwitches({ CommunityWelfareEntrance: 1, LiveSteam: 1 });
 });
 
 afterEach(() => {
@@ -105,7 +99,7 @@ test('nobody streams for longer than he has been here', async () => {
 });
 
 test('without a community nothing is counted, and nothing calls', async () => {
-  switches = {};
+  setSwitches({});
   await enter();
   tell([Visit, 1]);
   expect([waiting(CLUB), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);

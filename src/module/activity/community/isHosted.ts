@@ -9,4 +9,4 @@ const SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
 };
 
 /** Both run only where the host has such a thing. */
-export const isHosted = (code: ClubCode): boolean => Boolean(SDKMgr.Ins.getPerformConfig(SWITCHES[code], false));
+export const isHosted = (code: ClubCode): boolean => SDKMgr.Ins.isOn(SWITCHES[code]);

@@ -3,26 +3,24 @@ import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { HostCommand } from '#core/sdk/PlatformHost';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PerformType } from '#define/PerformType';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
 
 const NAME = 'CommunityWelfareEntrance';
 
 let game: FeaturePlay;
-let switches: Partial<Record<PerformType, unknown>>;
 /** What the host was told of its button: where it lies, or whether it shows. */
 let told: unknown[];
 
 beforeEach(async () => {
-  switches = { [PerformType.CommunityWelfareEntrance]: 1 };
+  setSwitches({ CommunityWelfareEntrance: 1 });
   told = [];
-  vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation((type, byDefault) => switches[type] ?? byDefault);
   game = playFeature();
   vi.spyOn(SDKMgr.Ins.sdk, 'cmd').mockImplementation(({ type, x, y, visible }: HostCommand) => {
     if (type === 'initGameClubButton') told.push([x, y]);
@@ -58,7 +56,7 @@ async function choose(place: number): Promise<void> {
 const news = () => told.splice(0);
 
 test('a hidden tab in the middle leaves each of the others its page', async () => {
-  Object.assign(switches, { [PerformType.CommunityWelfarePublic]: 0, [PerformType.CommunityWelfareVideo]: 0 });
+  setSwitches({ CommunityWelfareEntrance: 1, CommunityWelfarePublic: 0, CommunityWelfareVideo: 'false' });
   await open();
   expect([captions(), page().name]).toEqual([['游戏圈', '签到活动', '福利活动'], 'CommunityWelfareGameClub']);
   await choose(1);
@@ -66,7 +64,7 @@ test('a hidden tab in the middle leaves each of the others its page', async () =
   await choose(2);
   expect(page().name).toBe('CommunityWelfareGameTask');
   UIMgr.Ins.close(NAME);
-  switches = { [PerformType.CommunityWelfareEntrance]: 1 };
+  setSwitches({ CommunityWelfareEntrance: 1 });
   await open();
   expect(captions()).toEqual(['游戏圈', '公众号', '视频号', '签到活动', '福利活动']);
 });

@@ -1,9 +1,8 @@
-import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { PerformType } from '#define/PerformType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type PackCode, packsIn } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
+import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
 import { isTaken, listIn, listOf } from '../records';
 
@@ -15,10 +14,9 @@ const now = () => TimerManager.Ins.getServerTime();
 export const hasNamedRecharge = isOpenWith(
   Code.UserNameRecharge,
   ({ targeted, amount = 0 }: ActivityData & { amount?: number }, { content }) => {
-    const isOffered = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true));
     const [firstTier] = listIn(content);
     const [, asked] = listOf(firstTier);
-    return isOffered && listOf(targeted).length === 0 && amount >= Number(asked);
+    return isBindingOffered() && listOf(targeted).length === 0 && amount >= Number(asked);
   },
 );
 

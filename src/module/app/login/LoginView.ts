@@ -61,7 +61,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private get isAutoLogin(): boolean {
-    return !SDKMgr.Ins.getPerformConfig(PerformType.CloseAutoLogin, 0);
+    return !SDKMgr.Ins.isOn(PerformType.CloseAutoLogin);
   }
 
   override init(root: Node): void {
@@ -187,7 +187,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private _updateAutoLoginState(): void {
     this.showProgressGroup(true);
     if (this.isAutoLogin) {
-      LoginMgr.Ins.isGuideClosed = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseGuide, false));
+      LoginMgr.Ins.isGuideClosed = SDKMgr.Ins.isOn(PerformType.CloseGuide);
       this.getElm('gp_opt')!.active = false;
     } else {
       this.showLoginOptObjView();

@@ -4,12 +4,13 @@ import { HostType } from '#core/agent/HostType';
 import { readAnswer } from '#core/agent/readAnswer';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
+import { Unreachable } from '#engine/assets/download';
 import { JsonAsset } from '#engine/assets/plain';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { agree, agreementName, hasAgreed } from './agreement';
+import { agree, agreementName, hasAgreed, USUAL_AGREEMENT } from './agreement';
 import { chunkLines } from './chunkLines';
 
 export enum NoticeContentType {
@@ -93,11 +94,15 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     });
   }
 
-  private loadTexts(): void {
+  private loadTexts(name = this.data.type === NoticeContentType.Age16 ? 'age16' : agreementName()): void {
     const { data } = this;
-    const name = data.type === NoticeContentType.Age16 ? 'age16' : agreementName();
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
+      // The host may name words that nobody has written.
+      if (error && !(error instanceof Unreachable) && name !== USUAL_AGREEMENT) {
+        this.loadTexts(USUAL_AGREEMENT);
+        return;
+      }
       this.isReadable = !error;
       this.showChoice(this.asksPlayer);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;

@@ -7,9 +7,11 @@ import { LoginCacheVo } from './LoginCacheVo';
 
 const CACHE_KEY = 'LoginMgr';
 
+export const USUAL_AGREEMENT = 'default';
+
 /** The file with the texts; the host may have words of its own. */
 export const agreementName = (): string =>
-  String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || 'default');
+  String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || USUAL_AGREEMENT);
 
 export const hasAgreed = (): boolean =>
   UserCacheMgr.Ins.getGlobalData<LoginCacheVo>(CACHE_KEY)?.agreement === agreementName();

@@ -22,7 +22,9 @@ export class KefuPanel extends BasePanel {
       const [name, info = ''] = String(SDKMgr.Ins.getPerformConfig(type, '')).split(',');
       this.label(`lb_name${row}`).string = name;
       this.label(`lb_info${row}`).string = info;
-      this.button(button).node.find('text')!.getComponent(Label)!.string = `复制${name}`;
+      const { node } = this.button(button);
+      node.active = SDKMgr.Ins.sdk.can('copyToClipBoard');
+      node.find('text')!.getComponent(Label)!.string = `复制${name}`;
     });
   }
 

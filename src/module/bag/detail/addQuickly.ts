@@ -6,7 +6,7 @@ import { TestProxy } from '../../app/testing/TestProxy';
 const amount = 10_000;
 
 /** Developers may help themselves; the server asks for their right again. */
-export const canAddQuickly = (): boolean => Boolean(SDKMgr.Ins.getPerformConfig(PerformType.AddResQuickly, 0));
+export const canAddQuickly = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
 
 export function addQuickly({ type, code }: EntityRecord): void {
   if (!canAddQuickly()) return;

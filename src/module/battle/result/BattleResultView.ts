@@ -43,7 +43,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
 
   override init(root: Node): void {
     super.init(root);
-    const isOpen = SDKMgr.Ins.getPerformConfig(PerformType.OpenGM, 0) === 1;
+    const isOpen = SDKMgr.Ins.isOn(PerformType.OpenGM);
     this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = isOpen;
   }
 

@@ -8,7 +8,7 @@ export default {
     icon: 'hangup/ui/common_icon_xkzt',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '虚空之塔',
-    isOpenFunc: () => Boolean(SDKMgr.Ins.getPerformConfig(PerformType.MinGame, '')),
+    isOpenFunc: () => SDKMgr.Ins.isOn(PerformType.MinGame),
     clickFunc: () => {},
   },
 } satisfies HomeButtons;

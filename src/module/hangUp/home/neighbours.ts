@@ -23,7 +23,7 @@ interface HomePart {
 
 /** Shows what is said on the strip, unless the host keeps the talk of the world closed, and broadcasts. The result ends both. */
 export function openChat(strip: Node): () => void {
-  const isClosed = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseWorldChat, true));
+  const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
   strip.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
   const parts: HomePart[] = [];
   const show = (name: string, node: Node) =>

@@ -96,7 +96,8 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private showFriends(): void {
-    this.getElm('btn_firendAdd')!.active = SDKMgr.Ins.getPerformConfig(PerformType.HangupFriendAdd, 1) === 1;
+    const { Ins } = SDKMgr;
+    this.getElm('btn_firendAdd')!.active = Ins.sdk.can('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
     const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
     const hasRoom = (friends?.length ?? 0) < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
     const isNew = !friends || !HangUpModule.Ins.isOfflineFriendViewShowed();
@@ -121,7 +122,7 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private get canSubscribe(): boolean {
-    return Boolean(SDKMgr.Ins.getPerformConfig(PerformType.SubscribeMessage, false));
+    return SDKMgr.Ins.isOn(PerformType.SubscribeMessage);
   }
 
   private get wish(): Toggle {

@@ -78,7 +78,7 @@ export class PlayerInfoPanel extends PlayerCard {
   }
 
   private openKefu(): void {
-    if (SDKMgr.Ins.getPerformConfig(PerformType.KefuInfoSwitch, 0)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
+    if (SDKMgr.Ins.isOn(PerformType.KefuInfoSwitch)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
     else PopMgr.Ins.show('敬请期待');
   }
 }

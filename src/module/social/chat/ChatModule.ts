@@ -66,7 +66,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** The host may keep the talk of all players closed, and does unless it says otherwise. */
   get isWorldClosed(): boolean {
-    return Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseWorldChat, true));
+    return SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
   }
 
   /** What was said last, wherever that was. */

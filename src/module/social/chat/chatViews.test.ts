@@ -1,11 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { UIMgr } from '#core/manager/UIMgr';
-import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BROADCAST } from '#define/Chat';
-import { PerformType } from '#define/PerformType';
 import { assets } from '#engine/assets/AssetStore';
 import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
@@ -18,6 +16,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { advance } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { ChatColumn } from './ChatColumn';
 import { ChatDataComponent } from './ChatDataComponent';
@@ -30,10 +29,7 @@ const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatCha
 
 let play: FeaturePlay;
 beforeEach(() => {
-  const { getPerformConfig } = SDKMgr.prototype;
-  vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation(function (this: SDKMgr, type, byDefault) {
-    return type === PerformType.CloseWorldChat ? 0 : getPerformConfig.call(this, type, byDefault);
-  });
+  setSwitches({ CloseWorldChat: 0 });
   play = playFeature((...players) => {
     for (const player of players) advance(player, 15);
   });

@@ -98,6 +98,6 @@ const TABS: readonly Tab[] = [
   {
     index: FriendViewType.WxGame,
     text: () => (AgentConfig.Ins.AGENT_CODE === 'qq_xyx' ? 'QQ好友' : '微信好友'),
-    isThere: () => DeviceUtils.Ins.IsXyx && Boolean(SDKMgr.Ins.getPerformConfig(PerformType.OneToOneShare, false)),
+    isThere: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.isOn(PerformType.OneToOneShare),
   },
 ];

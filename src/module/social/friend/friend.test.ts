@@ -4,8 +4,6 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { noHost } from '#core/sdk/PlatformHost';
-import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PerformType } from '#define/PerformType';
 import { List } from '#extension/collection/List';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
@@ -15,6 +13,7 @@ import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { MailProxy } from '../mail/MailProxy';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
@@ -128,10 +127,7 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
 test('a mini-game host shows its own friends when the publisher says so', async () => {
   play = playFeature(reach(15));
   vi.stubGlobal('xyxPlatform', noHost);
-  const { getPerformConfig } = SDKMgr.prototype;
-  const asked = vi.spyOn(SDKMgr.prototype, 'getPerformConfig').mockImplementation(function (this: SDKMgr, type, other) {
-    return type === PerformType.OneToOneShare ? 1 : getPerformConfig.call(this, type, other);
-  });
+  setSwitches({ OneToOneShare: 1 });
   UIMgr.Ins.open(FriendView, UILayerType.View);
   await play.calm();
   const tabs = UIMgr.Ins.getView(FriendView)!.part('tabbar', TabBarComponent);
@@ -139,8 +135,6 @@ test('a mini-game host shows its own friends when the publisher says so', async 
   tabs.setIndex(FriendViewType.WxGame);
   await play.calm();
   expect(['gp_wx', 'btn_addMe'].map((name) => play.find(name).activeInHierarchy)).toEqual([true, true]);
-  asked.mockRestore();
-  vi.unstubAllGlobals();
 });
 
 test('whoever has no friends is led to those who may become some, until there is one', async () => {

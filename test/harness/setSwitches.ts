@@ -1,0 +1,15 @@
+import { vi } from 'vitest';
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import type { PerformType } from '#define/PerformType';
+
+export type Switches = { readonly [name in keyof typeof PerformType]?: unknown };
+
+/** The host's switches are these alone, in the game that runs and after its next start. */
+export function setSwitches(checkConfig: Switches): void {
+  const { checkConfig: known } = AgentConfig.Ins;
+  for (const name in known) delete known[name];
+  Object.assign(known, checkConfig);
+  SDKMgr.Ins.clearCache();
+  vi.stubGlobal('agent', { ...globalThis.agent, checkConfig });
+}
