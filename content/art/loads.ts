@@ -1,3 +1,4 @@
+import { LOADS, type Pile, piecesOf } from '#define/Loads';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, without } from './heads';
 import { paw } from './marks';
@@ -25,25 +26,6 @@ const GROUNDS: readonly Fade[] = [
   ['#7A66E8', '#F2A0C8'],
 ];
 
-/** The same numbers each time, between −0.5 and 0.5. */
-const jitter = (i: number, seed: number) => {
-  const value = Math.sin(i * 127.1 + seed * 311.7) * 43_758.5453;
-  return value - Math.floor(value) - 0.5;
-};
-
-/** A heap whose foot is `width` wide and has its middle at 0, 0. */
-function heap(piece: Piece, width: number, rows: number, size: number) {
-  const layer = (row: number) => {
-    const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
-    return Array.from({ length: num }, (_, i) => {
-      const seed = i + row * 9;
-      const x = (i - (num - 1) / 2) * size * 0.74 + jitter(seed, 2) * 6;
-      return at(x, -row * size * 0.52, piece(size), 1, jitter(seed, 4) * 50);
-    }).join('');
-  };
-  return Array.from({ length: rows }, (_, i) => layer(rows - 1 - i)).join('');
-}
-
 const wheel = (radius: number) =>
   circle(0, 0, radius, gradient(['#C98A4B', '#7D4325']), ink()) +
   [0, 60, 120].map((angle) => at(0, 0, rect(5 - radius, -2.5, 2 * radius - 10, 5, 2, '#FFE3B8'), 1, angle)).join('') +
@@ -67,54 +49,75 @@ export const raisedArms = (cloth: string, fur: string) =>
         ) + circle(4 + 82 * side, -196, 14, fur, ink()),
     )
     .join('');
+interface Carrier {
+  /** What is drawn before the goods, and after them. */
+  behind?: () => string;
+  before: () => string;
+}
+
 /** From one stone on a hair-do to a cart. Feet at 0, 0. */
-const CARRIERS: readonly ((piece: Piece) => string)[] = [
-  (piece) => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') + at(2, -150, piece(46), 1, -6),
-  (piece) =>
-    at(-20, 0, carrier('dalmatian_fire', [])) +
-    at(70, -46, heap(piece, 62, 2, 34)) +
-    path('M34 -50H108L100 0H42Z', gradient(['#FF7A5C', '#C4301F']), ink()) +
-    ellipse(71, -50, 37, 8, 'none', ink(4)) +
-    line('M36 -52C44 -92 98 -92 106 -52', '#DCE6F4', 4),
-  (piece) =>
-    path(
-      'M-104 -10C-128 -70 -96 -112 -66 -128L-72 -150H-20L-28 -126C4 -108 26 -66 2 -10Z',
-      gradient(['#D9A869', '#A06F3C']),
-      ink(),
-    ) +
-    at(-46, -148, heap(piece, 50, 2, 34)) +
-    line('M-76 -124Q-46 -112 -20 -124', '#E5482D', 8) +
-    at(-52, -62, paw('#8F5F30'), 1.1) +
-    at(40, 0, carrier('corgi_knight', ['shield'])),
-  (piece) =>
-    at(-74, 0, carrier('shiba_chef', [], 'happy')) +
-    at(58, -62, heap(piece, 116, 3, 38)) +
-    path('M-8 -66H122L96 -24H26Z', gradient(['#5FD3C6', '#1F8A85']), ink()) +
-    shaft('M-36 -34L30 -38') +
-    at(84, -15, wheel(20)) +
-    line('M20 -26L14 0', INK, 9),
-  (piece) =>
-    carrier('bulldog_wall', ARMS) +
-    at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), SIZE) +
-    at(4, -170, heap(piece, 150, 3, 38)) +
-    path('M-96 -160H104C100 -122 76 -116 4 -116C-68 -116 -92 -122 -96 -160Z', gradient(['#FFFFFF', '#C3D2E8']), ink()) +
-    rect(-104, -170, 216, 16, 8, gradient(['#FFFFFF', '#DCE6F4']), ink(4.4)),
-  (piece) =>
-    at(-52, -66, heap(piece, 190, 5, 44)) +
-    path('M-150 -76H46L32 -20H-136Z', gradient(['#E3A468', '#A8683C']), ink()) +
-    line('M-146 -56H42M-141 -38H37', '#7A4528', 3.4) +
-    at(-104, -14, wheel(25)) +
-    at(-4, -14, wheel(25)) +
-    shaft('M42 -50L88 -44') +
-    at(104, 0, carrier('samoyed_snow', [])),
+const CARRIERS: readonly Carrier[] = [
+  { before: () => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') },
+  {
+    behind: () => at(-20, 0, carrier('dalmatian_fire', [])),
+    before: () =>
+      path('M34 -50H108L100 0H42Z', gradient(['#FF7A5C', '#C4301F']), ink()) +
+      ellipse(71, -50, 37, 8, 'none', ink(4)) +
+      line('M36 -52C44 -92 98 -92 106 -52', '#DCE6F4', 4),
+  },
+  {
+    behind: () =>
+      path(
+        'M-104 -10C-128 -70 -96 -112 -66 -128L-72 -150H-20L-28 -126C4 -108 26 -66 2 -10Z',
+        gradient(['#D9A869', '#A06F3C']),
+        ink(),
+      ),
+    before: () =>
+      line('M-76 -124Q-46 -112 -20 -124', '#E5482D', 8) +
+      at(-52, -62, paw('#8F5F30'), 1.1) +
+      at(40, 0, carrier('corgi_knight', ['shield'])),
+  },
+  {
+    behind: () => at(-74, 0, carrier('shiba_chef', [], 'happy')),
+    before: () =>
+      path('M-8 -66H122L96 -24H26Z', gradient(['#5FD3C6', '#1F8A85']), ink()) +
+      shaft('M-36 -34L30 -38') +
+      at(84, -15, wheel(20)) +
+      line('M20 -26L14 0', INK, 9),
+  },
+  {
+    behind: () => carrier('bulldog_wall', ARMS) + at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), SIZE),
+    before: () =>
+      path(
+        'M-96 -160H104C100 -122 76 -116 4 -116C-68 -116 -92 -122 -96 -160Z',
+        gradient(['#FFFFFF', '#C3D2E8']),
+        ink(),
+      ) + rect(-104, -170, 216, 16, 8, gradient(['#FFFFFF', '#DCE6F4']), ink(4.4)),
+  },
+  {
+    before: () =>
+      path('M-150 -76H46L32 -20H-136Z', gradient(['#E3A468', '#A8683C']), ink()) +
+      line('M-146 -56H42M-141 -38H37', '#7A4528', 3.4) +
+      at(-104, -14, wheel(25)) +
+      at(-4, -14, wheel(25)) +
+      shaft('M42 -50L88 -44') +
+      at(104, 0, carrier('samoyed_snow', [])),
+  },
 ];
 
-/** How many sizes of loads there are. */
-export const LOADS = CARRIERS.length;
+const heap = (pile: Pile, piece: Piece) =>
+  piecesOf(pile)
+    .map(({ x, y, angle }) => at(x, y, piece(pile.size), 1, angle))
+    .join('');
 
-/** Feet at 0, 0; the first size is the smallest. */
+const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
+
+/** What of a carrier lies behind his goods, and what before them. Feet at 0, 0; the first size is the smallest. */
+export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
+export const carrierBefore = (size: number) => CARRIERS[size].before();
+
 export const load = (size: number, piece: Piece) =>
-  ellipse(0, -2, 120, 13, INK, { opacity: 0.22 }) + CARRIERS[size](piece);
+  carrierBehind(size) + heap(LOADS[size], piece) + carrierBefore(size);
 
 /** The frame of a card in the colours of a quality, with light behind the load and a dark strip for the words below it. */
 export function loadCard(size: number) {

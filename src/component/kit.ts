@@ -21,6 +21,7 @@ export * from './kit/basics';
 export * from './kit/buttons';
 export * from './kit/cells';
 export * from './kit/entities';
+export * from './kit/errands';
 export * from './kit/figure';
 export * from './kit/flag';
 export * from './kit/forms';

@@ -1,3 +1,4 @@
+import { LOADS } from '#define/Loads';
 import { flap, tab } from '../boxes';
 import { LOBBY, lobby } from '../butler';
 import { at, rect } from '../core';
@@ -11,7 +12,7 @@ import { sticker } from '../stickers';
 const ui = (name: string) => `recharge/ui/${name}`;
 const vip = (name: string) => `activity/ui/94/${name}`;
 
-const SIZES = Array.from({ length: loads.LOADS }, (_, i) => i);
+const SIZES = [...LOADS.keys()];
 
 const carried = (name: string, size: number, piece: loads.Piece): Picture =>
   picture(

@@ -55,9 +55,10 @@ export const stepButton = (name: string, caption: string, at: [number, number], 
 
 export const COUNT_FIELD: [width: number, height: number] = [164, 58];
 
-/** Chooses how many: by steps of one and ten, all at once, or by typing. */
-export function quantityChooser(name: string, spot: Spot = {}): Tree {
+/** Chooses how many: by steps of one and ten, all at once, or by typing. With `hasLeast` one button leads back to the fewest. */
+export function quantityChooser(name: string, { hasLeast = false, ...spot }: Spot & { hasLeast?: boolean } = {}): Tree {
   const refs = {
+    ...(hasLeast && { minBtn: partRef('GameButton', 'btn_min') }),
     m10Btn: partRef('GameButton', 'btn_m10'),
     m1Btn: partRef('GameButton', 'btn_m1'),
     a1Btn: partRef('GameButton', 'btn_a1'),
@@ -66,13 +67,27 @@ export function quantityChooser(name: string, spot: Spot = {}): Tree {
     eidtBox: partRef('EditBox', 'edit'),
     tips: partRef('Label', 'tips'),
   };
+  const [all, step, one] = hasLeast ? [80, 70, 62] : [100, 74, 74];
+  const field: [number, number] = hasLeast ? [124, COUNT_FIELD[1]] : COUNT_FIELD;
+  const buttons = [
+    ...(hasLeast ? [stepButton('btn_min', '最小', [0, 0], all)] : []),
+    stepButton('btn_m10', '−10', [0, 0], step),
+    stepButton('btn_m1', '−1', [0, 0], one),
+    editBox('edit', { size: field, align: 'center', props: { inputType: 'number', maxLength: 6 } }),
+    stepButton('btn_a1', '+1', [0, 0], one),
+    stepButton('btn_a10', '+10', [0, 0], step),
+    stepButton('btn_max', '最大', [0, 0], all),
+  ];
   return node(name, { size: [600, 100], ...spot, parts: [part('MultOptGroup', refs)] }, [
-    stepButton('btn_m10', '−10', [-257, 0]),
-    stepButton('btn_m1', '−1', [-177, 0]),
-    editBox('edit', { at: [-52, 0], size: COUNT_FIELD, align: 'center', props: { inputType: 'number', maxLength: 6 } }),
-    stepButton('btn_a1', '+1', [73, 0]),
-    stepButton('btn_a10', '+10', [153, 0]),
-    stepButton('btn_max', '最大', [246, 0], 100),
+    ...sideBySide(buttons, hasLeast ? 8 : 6),
     label('tips', '', { at: [0, -50], style: { size: 22, color: ink.soft } }),
   ]);
+}
+
+/** Around the middle, from left to right. */
+function sideBySide(trees: Tree[], gap: number): Tree[] {
+  const widths = trees.map(({ size }) => size![0]);
+  const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each + gap, 0);
+  const left = (gap - sum(widths)) / 2;
+  return trees.map((tree, i) => ({ ...tree, at: [left + sum(widths.slice(0, i)) + widths[i] / 2, 0] }));
 }

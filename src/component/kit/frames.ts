@@ -26,6 +26,9 @@ export function title(text: string, at: [number, number], labelName = 'title_tex
   ]);
 }
 
+/** Between the edge of a window and its body. */
+const RIM = 22;
+
 /** The box of a window. A tap on it is none beside the window, which would close it. */
 const box = (color: string, size: [width: number, height: number], children: Tree[]): Tree =>
   withParts(frame('window', `window/${color}`, { size }, children), part('BlockInput'));
@@ -120,7 +123,13 @@ export const tallRoom = (name: string, size: [number, number], at: [number, numb
  * With `answers`, the names of two buttons, a pup holds it up.
  */
 export function columnWindow(
-  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number; answers?: [no: string, yes: string] },
+  options: Omit<WindowOptions, 'size'> & {
+    width: number;
+    gap?: number;
+    answers?: [no: string, yes: string];
+    /** What the upper part of the window shows, 44 narrower than it. */
+    scene?: Tree;
+  },
   parts: Tree[],
 ): Tree {
   const {
@@ -132,6 +141,7 @@ export function columnWindow(
     canClose = true,
     closeName = 'btn_close',
     answers,
+    scene,
   } = options;
   // The pup's place in the column has no height, but a gap above it.
   const paddingBottom = answers ? 56 - gap : 56;
@@ -142,9 +152,11 @@ export function columnWindow(
     spacingY: gap,
     paddingBottom,
   } as const;
-  const head = node('window_head', { size: [width, 60] }, [
-    title(text, [0, 23], titleName),
-    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), 12] })] : []),
+  const headHeight = scene ? RIM + scene.size![1] : 60;
+  const head = node('window_head', { size: [width, headHeight] }, [
+    ...(scene ? [{ ...scene, at: [0, -RIM / 2] as [number, number] }] : []),
+    title(text, [0, headHeight / 2 - 7], titleName),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), headHeight / 2 - 18] })] : []),
   ]);
   const holder = answers
     ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]

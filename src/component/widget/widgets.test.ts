@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { part } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
-import { button, progressBar, quantityChooser } from '../kit';
+import { button, errand, node, progressBar, quantityChooser } from '../kit';
 import '../register';
 import { commonProgressBar } from './commonProgressBar';
 import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
+import { Porter } from './Porter';
 import { shareOf } from './UnequalProgressBar';
 
 let play: Play;
@@ -74,6 +75,18 @@ test('a quantity stays within its limits, and its changes are told', () => {
   expect(['3', 'abc', '99', '', '-4'].map(type)).toEqual([3, 1, 5, 1, 1]);
   expect(group.eidtBox?.string).toBe('1');
   expect(heard).toEqual([5, 4, 3, 1, 5, 1]);
+});
+
+test('who takes more has more to carry, and taps need not wait for it', () => {
+  play.add(node('window', {}, [errand('group'), quantityChooser('group')]));
+  const group = play.find('group').getComponent(MultOptGroup)!;
+  const porter = play.find('porter').getComponent(Porter)!;
+  group.max = 999;
+  const carrierOf = (num: number) => {
+    group.num = num;
+    return Number(porter.before?.source.at(-1));
+  };
+  expect([1, 2, 4, 5, 10, 29, 30, 100, 999, 1].map(carrierOf)).toEqual([0, 1, 1, 2, 3, 3, 4, 5, 5, 0]);
 });
 
 @RefClass

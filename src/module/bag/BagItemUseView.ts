@@ -1,10 +1,13 @@
+import { ListEvent } from '#component/list/ListEvent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { Porter } from '#component/widget/Porter';
 import { contentsOf } from '#config/itemRules';
 import { EntityLO } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
 import type { BoxChoice } from './BagItemUseComp';
 import './BagItemUseComp';
 import { BagModule, BagModuleEventType } from './BagModule';
@@ -21,6 +24,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_use', this.use);
+    this.listen(this.getElm('list_choices')!, ListEvent.ListItemTouched, this.showGoods);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
   }
 
@@ -35,6 +39,12 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     this.part('list_choices', ScrollerListComponent).dataProvider = this.choices;
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
     Object.assign(this.part('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
+    this.showGoods();
+  }
+
+  private showGoods(): void {
+    const choice = this.choices.find(({ isSelect }) => isSelect);
+    this.part('porter', Porter).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }
 
   /** The answer closes the view; without one the player can try again. */

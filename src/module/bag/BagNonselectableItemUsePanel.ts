@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { Porter } from '#component/widget/Porter';
 import { recipeOf } from '#config/itemRules';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -44,6 +45,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const { config, usableTimes } = itemInfo;
     const loader = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo));
     this.part('costItem', BaseItem).loader = loader ?? null;
+    this.part('porter', Porter).goods = loader;
     this.label('itemDesc').string = loader?.desc ?? '';
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;

@@ -1,6 +1,7 @@
 import {
   button,
   columnWindow,
+  errand,
   frame,
   ink,
   itemCell,
@@ -37,6 +38,7 @@ export default layout(
       item: wired(choice, 'BagItemUseComp', fields, { toggle: nodeRef('ticked') }),
       choice: { canDisselect: false },
     }),
+    errand('optGroup', [], true),
     quantityChooser('optGroup', { scale: 0.95 }),
     button('btn_use', '领取', { size: [236, 88] }),
   ]),

@@ -1,7 +1,7 @@
 import {
   columnWindow,
   commonButton,
-  frame,
+  errand,
   ink,
   itemCell,
   label,
@@ -10,18 +10,12 @@ import {
   richText,
 } from '#component/kit';
 
+const scene = errand('optGroup', [itemCell('costItem', { at: [-198, -26], width: 128, props: { touchEnable: true } })]);
+
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',
-  columnWindow({ title: '提示', width: 648, gap: 24 }, [
-    frame('item_card', 'panel/card', { size: [584, 152] }, [
-      itemCell('costItem', { at: [-216, 3], props: { touchEnable: true } }),
-      label('itemDesc', '', {
-        at: [-140, 2],
-        align: 'left',
-        size: [410, 104],
-        style: { lineHeight: 34, color: ink.soft },
-      }),
-    ]),
+  columnWindow({ title: '提示', width: 648, gap: 18, scene }, [
+    label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: ink.soft } }),
     richText('tipsLb'),
     quantityChooser('optGroup', { scale: 0.95 }),
     commonButton('useBtn', '使用', { size: [236, 88] }),

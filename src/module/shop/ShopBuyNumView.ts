@@ -1,10 +1,12 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { Porter } from '#component/widget/Porter';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import type { ShopLO } from '#config/tables/shop';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { nameColor } from '../common/nameColor';
 import { CountPanel } from '../common/offer/CountPanel';
 import { leftOf } from '../common/offer/Offer';
 import { timesCosts } from '../common/timesCosts';
@@ -57,7 +59,9 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     const item = this.part('base_item', BaseItem);
     item.data = reward ?? null;
     item.node.active = reward !== undefined;
+    this.part('porter', Porter).goods = item.loader;
     this.label('lb_name').string = item.loader?.name ?? '';
+    if (item.loader) this.label('lb_name').color = nameColor(item.loader.color);
     const buy: typeof offer.buy = (num, onEnd) =>
       offer.buy(num, (failure) => {
         onEnd(failure);

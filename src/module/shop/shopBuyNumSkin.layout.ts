@@ -1,11 +1,24 @@
-import { columnWindow, costButton, ink, itemCell, label, layout, namePlate, quantityChooser } from '#component/kit';
+import {
+  columnWindow,
+  costButton,
+  errand,
+  ink,
+  itemCell,
+  label,
+  layout,
+  namePlate,
+  quantityChooser,
+} from '#component/kit';
+
+const scene = errand('mult_opt_group', [
+  itemCell('base_item', { at: [-198, 2], width: 128, props: { touchEnable: true } }),
+  namePlate('lb_name', { at: [-198, -106], height: 44, style: { size: 26 } }),
+]);
 
 export default layout(
   'shop/prefabs/view/ShopBuyNumSkin',
-  columnWindow({ title: '兑换', width: 640, color: 'leather', gap: 18 }, [
-    itemCell('base_item', { width: 128, props: { touchEnable: true } }),
-    namePlate('lb_name', { height: 46, style: { size: 28 } }),
-    quantityChooser('mult_opt_group', { scale: 0.92 }),
+  columnWindow({ title: '兑换', width: 648, color: 'leather', gap: 18, scene }, [
+    quantityChooser('mult_opt_group', { scale: 0.95, hasLeast: true }),
     label('lb_buyCountTip', '', { style: { color: ink.stress } }),
     costButton('btn_buy', '兑换'),
   ]),

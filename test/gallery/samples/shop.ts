@@ -40,9 +40,10 @@ export default {
     ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeNationalDay });
     return { shopType: Shop.ShopTypeNationalDay };
   },
-  ShopBuyNumView: () => {
+  ShopBuyNumView: (address?: URLSearchParams) => {
     stock();
     const shopConfig = ShopLO.get(1007)!;
-    return { shopConfig, id: 1007, grid: 3, costs: shopConfig.costs?.entites };
+    const buyNum = Number(address?.get('num') ?? 1);
+    return { shopConfig, id: 1007, grid: 3, costs: shopConfig.costs?.entites, buyNum };
   },
 } satisfies Samples;

@@ -3,6 +3,7 @@ import {
   columnWindow,
   commonButton,
   entityBrief,
+  errand,
   ink,
   label,
   layout,
@@ -17,10 +18,11 @@ const width = 560;
 
 export default layout(
   'resources/prefabs/view/entites/detai/itemBuyPanel',
-  columnWindow({ title: '兑换', width: 640 }, [
+  columnWindow({ title: '兑换', width: 648 }, [
     entityBrief('brief', { size: [width, 144] }),
     sheet({ size: [width, 136], ground: 'biscuit' }, [rewardList('gp_reward', { cellScale: 0.9 })]),
-    quantityChooser('mult_opt_group', { scale: 0.92 }),
+    errand('mult_opt_group', [], true),
+    quantityChooser('mult_opt_group', { scale: 0.95 }),
     column('gp_cost', { gap: 2, size: [width, 90] }, [
       label('lb_cost_tip', '兑换消耗', { style: { color: ink.soft } }),
       list('list_cost', { size: [300, 50], gap: 20, item: simpleItem('cost') }),

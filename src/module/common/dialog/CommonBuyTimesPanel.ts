@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { Porter } from '#component/widget/Porter';
 import { mostPurchases, priceOf } from '#config/buyTimes';
 import type { EntityRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -43,6 +44,7 @@ export class CommonBuyTimesPanel extends BasePanel<BuyTimes> {
     const name = loader?.name ?? itemName;
     this.part('targetItem', BaseItem).loader = loader ?? null;
     this.getElm('targetItem')!.active = loader !== undefined;
+    this.part('porter', Porter).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     const tips = this.part('bottom_tipsTxt', RichText);
     tips.string = bottom_tips ?? '';

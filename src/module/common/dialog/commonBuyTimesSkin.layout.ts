@@ -1,12 +1,25 @@
-import { columnWindow, costButton, ink, itemCell, label, layout, quantityChooser, richText } from '#component/kit';
+import {
+  columnWindow,
+  costButton,
+  errand,
+  ink,
+  itemCell,
+  label,
+  layout,
+  quantityChooser,
+  richText,
+} from '#component/kit';
+
+const scene = errand('numChooseGroup', [
+  itemCell('targetItem', { at: [-198, -26], width: 128, props: { touchEnable: true } }),
+]);
 
 export default layout(
   'resources/prefabs/view/common/commonBuyTimesSkin',
-  columnWindow({ title: '兑换', width: 640, gap: 20, answers: ['btn_close', 'costBtn'] }, [
-    label('tipsTxt', '', { size: [520, 40], style: { size: 28 } }),
-    itemCell('targetItem', { props: { touchEnable: true } }),
-    quantityChooser('numChooseGroup', { scale: 0.92 }),
+  columnWindow({ title: '兑换', width: 648, gap: 18, scene }, [
+    label('tipsTxt', '', { size: [560, 40], style: { size: 28 } }),
+    quantityChooser('numChooseGroup', { scale: 0.95 }),
     costButton('costBtn', '兑换'),
-    richText('bottom_tipsTxt', 520, { style: { fontSize: 22, color: ink.soft, horizontalAlign: 'center' } }),
+    richText('bottom_tipsTxt', 560, { style: { fontSize: 22, color: ink.soft, horizontalAlign: 'center' } }),
   ]),
 );
