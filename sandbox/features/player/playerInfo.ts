@@ -18,6 +18,7 @@ import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { onVisit } from '#sandbox/core/visits';
 import { NameError } from '#sandbox/refusals/player';
+import { summonerOf } from '../heroes/leader';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
 import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
@@ -85,8 +86,9 @@ onCard((player) => ({
 export function playerInfo(player: Player) {
   const { createDt } = profile(player);
   const fightCap = strengthOfTeam(mainTeam(player));
+  const { sectionLevel: roleSecLevel } = summonerOf(player);
   return {
-    info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt },
+    info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt, roleSecLevel },
     playerVip: vipRecord(player),
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };

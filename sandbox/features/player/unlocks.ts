@@ -1,30 +1,41 @@
 import type { UnlockCondition } from '#config/schema/forms';
 import { UnlockLO } from '#config/tables/module';
-import { partsOf } from '#core/unlock/conditions';
+import { judge } from '#core/unlock/conditions';
+import { dayOf } from '#define/days';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
 import { guildOf } from '../guild/guilds';
+import { summonerOf } from '../heroes/leader';
+import { heroesOf } from '../heroes/roster';
 import { levelOf } from './playerInfo';
 import { vipOf } from './vip';
 
 type Check = (player: Player, value: number) => boolean;
 
-const checks: Partial<Record<Unlock, Check>> = {
+const checks: { [kind in Unlock]?: Check } = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
+  [Unlock.HeroLevel]: (player, wanted) => heroesOf(player).some(({ level }) => level >= wanted),
+  [Unlock.ServerOpenDay]: ({ world }, days) => dayOf(world.now) - dayOf(world.accounts.openDt) >= days,
+  [Unlock.RoleSectionLevel]: (player, section) => summonerOf(player).sectionLevel >= section,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
+
+/** For features that go by unlocks themselves. */
+export function setCheck(kind: Unlock, check: Check): void {
+  checks[kind] = check;
+}
 
 /** Whether the player has come so far. What nobody here can tell stays locked. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
-  return partsOf(condition[0]).every((part, i) => checks[part]?.(player, condition[i + 1]) ?? false);
+  return judge(condition, (kind, value) => checks[kind]?.(player, value) ?? false).allow;
 }
 
 /** A module without a condition is open. */

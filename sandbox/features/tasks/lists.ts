@@ -2,7 +2,7 @@ import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
 import { isTaskDone } from '#config/taskRules';
 import { weekOf } from '#define/days';
 import { RANKING_TASK } from '#define/Ranking';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { PASS_POINTS } from '#rules/activities/passes';
@@ -15,6 +15,7 @@ import { onVisit } from '#sandbox/core/visits';
 import { TaskError } from '#sandbox/refusals/task';
 import { runOf } from '../activity/runs';
 import { exp } from '../player/playerInfo';
+import { setCheck } from '../player/unlocks';
 
 export const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
 export type ListType = (typeof LISTS)[number];
@@ -76,6 +77,10 @@ export function recordOf(player: Player, type: ListType, { code, subType, target
   const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
   return { code, key, isTarget: claimed.includes(code) };
 }
+
+setCheck(Unlock.Task, (player, code) =>
+  LISTS.some((type) => rowsOf(type).some((row) => row.code === code && isDone(row, recordOf(player, type, row).key))),
+);
 
 /** Takes the rewards of tasks that are done; each once. */
 export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {

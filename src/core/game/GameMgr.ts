@@ -119,12 +119,12 @@ export class GameMgr extends owning(BaseLog) {
 
   pingTimeoutFunc(): void {
     TimerManager.Ins.checkEntranceTime();
-    UnlockMgr.Ins.checkTime();
+    UnlockMgr.Ins.look();
   }
 
   /** The server has begun a new day. All clients ask it for theirs, so each begins when chance wants it. */
   _onPassDay(): void {
-    UnlockMgr.Ins.checkTime();
+    UnlockMgr.Ins.look();
     this.later(Math.random() * REFRESH_SPREAD, () =>
       this.refresh(ModuleMgr.Ins.updates((module) => UIMgr.Ins.isShown(module))),
     );

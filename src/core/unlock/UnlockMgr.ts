@@ -8,13 +8,16 @@ import type { Events } from '#extension/event/listening';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
-import { lockTip, partsOf } from './conditions';
+import { judge, lockTip, partsOf } from './conditions';
 import { openInfo, type UnlockInfo } from './UnlockInfo';
 
 export enum UnlockMgrEventType {
   /** Features may have opened. */
   UnlockTypeUpdate,
 }
+
+/** These change too often, or by themselves: whoever depends on them is looked at again. */
+const UNANNOUNCED = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
 
 /** Whether the player has come as far as the value asks. */
 type Check = (value: number) => boolean;
@@ -34,8 +37,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     ],
   ]);
   private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
-  /** Whether the modules that also depend on the time were open when that was last announced. */
-  private readonly timed = new Map<number, boolean>();
+  /** Whether the modules that also depend on what nobody announces were open at the last look. */
+  private readonly watched = new Map<number, boolean>();
 
   /** Features offer the checks of what they know when they enter the game; until then it counts as not reached. */
   setCheck(kind: Unlock, check: Check): void {
@@ -52,7 +55,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;
     const kind: Unlock = condition?.[0] ?? Unlock.Enable;
-    const info = this.answers.get(kind)?.get(moduleId) ?? this.judge(moduleId, kind, condition);
+    const info = this.answers.get(kind)?.get(moduleId) ?? this.answer(moduleId, kind, condition);
     if (showTips && !info.allow) PopMgr.Ins.refuse(info.ext.tips);
     return info;
   }
@@ -60,16 +63,13 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   /** Writes the answer into a record that says "open" so far, and leaves it so when there is no condition. */
   checkPassForInfo(condition: UnlockCondition | undefined, info: UnlockInfo): void {
     if (!condition?.length) return;
-    const kind: Unlock = condition[0];
-    const isAnyEnough = kind === Unlock.LevelOrVipLevel;
-    const demands = partsOf(kind).map((part, i) => ({ kind: part, value: condition[i + 1] ?? 0 }));
-    const missing = demands.filter((demand) => !this.isMet(demand.kind, demand.value));
+    const { demands, missing, isAnyEnough, allow } = judge(condition, (kind, value) => this.isMet(kind, value));
     const asked = (part: Unlock) => demands.find((demand) => demand.kind === part)?.value;
     const level = asked(Unlock.Level) ?? 0;
     const days = asked(Unlock.ServerOpenDay);
 
     info.condition = condition;
-    info.allow = isAnyEnough ? missing.length < demands.length : missing.length === 0;
+    info.allow = allow;
     info.isCurLevelUnlock =
       info.allow && level > 0 && this.isMet(Unlock.Level, level) && !this.isMet(Unlock.Level, level + 1);
     info.ext = {
@@ -77,7 +77,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
       requestLevel: level,
       viplevel: asked(Unlock.VipLevel) ?? 0,
       openDt: days === undefined ? 0 : (openingDay(days) ?? 0),
-      lockType: kind,
+      lockType: condition[0],
       needOpen: !info.allow,
     };
   }
@@ -88,12 +88,12 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
-  /** Called now and then, and with each new day: announces what the time alone has opened or closed. */
-  checkTime(): void {
+  /** Called now and then, with each new day, and when tasks or heroes have moved on: announces what that has opened or closed. */
+  look(): void {
     let isChanged = false;
-    for (const [moduleId, wasOpen] of this.timed) {
+    for (const [moduleId, wasOpen] of this.watched) {
       const isOpen = !this.checkPass(moduleId).ext.needOpen;
-      this.timed.set(moduleId, isOpen);
+      this.watched.set(moduleId, isOpen);
       isChanged ||= isOpen !== wasOpen;
     }
     if (isChanged) this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
@@ -101,16 +101,15 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
 
   _beforeRestart(): void {
     this.answers.clear();
-    this.timed.clear();
+    this.watched.clear();
   }
 
-  private judge(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
+  private answer(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
     const info = openInfo(moduleId);
     this.checkPassForInfo(condition, info);
     info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
-    const waitsForDay = !info.allow && partsOf(kind).includes(Unlock.ServerOpenDay);
-    if (waitsForDay || EntranceTimeLO.get(moduleId)) {
-      if (!this.timed.has(moduleId)) this.timed.set(moduleId, !info.ext.needOpen);
+    if (partsOf(kind).some((part) => UNANNOUNCED.includes(part)) || EntranceTimeLO.get(moduleId)) {
+      if (!this.watched.has(moduleId)) this.watched.set(moduleId, !info.ext.needOpen);
       return info;
     }
     const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();

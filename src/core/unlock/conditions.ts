@@ -1,3 +1,4 @@
+import type { UnlockCondition } from '#config/schema/forms';
 import { TaskLO } from '#config/tables/task';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
@@ -19,6 +20,15 @@ const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
 };
 
 export const partsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
+
+/** Compares a condition with how far somebody has come: what it asks for, what of that is missing, and whether that still opens it. */
+export function judge(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
+  const kind: Unlock = condition[0];
+  const isAnyEnough = kind === Unlock.LevelOrVipLevel;
+  const demands = partsOf(kind).map((part, i): Demand => ({ kind: part, value: condition[i + 1] ?? 0 }));
+  const missing = demands.filter((demand) => !isMet(demand.kind, demand.value));
+  return { demands, missing, isAnyEnough, allow: missing.length < (isAnyEnough ? demands.length : 1) };
+}
 
 const words: Partial<Record<Unlock, (value: number) => string>> = {
   [Unlock.Level]: (level) => `人物等级达到${level}级`,

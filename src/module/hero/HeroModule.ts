@@ -5,6 +5,7 @@ import { AvatarLO, ItemLO } from '#config/tables/item';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RandomUtils } from '#core/utils/RandomUtils';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -14,7 +15,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { Json } from '#extension/collection/Json';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_Hero_S2C } from '#proxy/HeroProto';
@@ -83,6 +84,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   override onEnterGame(): void {
+    UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (wanted) => this.heroList.some(({ level = 1 }) => level >= wanted));
     announceHeroDots(this);
     awaitPutDowns(this);
     offerPages(this);
@@ -246,6 +248,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   private announce(isFormationChanged: boolean): void {
     this.dispatchEvent(EHeroEventType.HeroListUpdate);
+    UnlockMgr.Ins.look();
     if (isFormationChanged) this.dispatchEvent(EHeroEventType.OnFormationHeroInfoUpdate);
   }
 }

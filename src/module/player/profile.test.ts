@@ -181,6 +181,15 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   expect([info().level, diamonds()]).toEqual([level, paid]);
 });
 
+test('a new level says what the next ones open', async () => {
+  const next = async (level: number) => {
+    UIMgr.Ins.openByName('PlayerLevelUpPanel', UILayerType.View, { oldLevel: level - 1, level });
+    await game.untilOpen('PlayerLevelUpPanel');
+    return game.find('gp_fly').active && textOf('lb_fly');
+  };
+  expect([await next(3), await next(4)]).toEqual(['达到4级解锁私信', false]);
+});
+
 test("a player's card shows the team, and a tap on a hero tells more", async () => {
   const { playerId, name } = info();
   JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);

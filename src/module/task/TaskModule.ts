@@ -13,7 +13,7 @@ import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import {
   type DailyTask_Task_S2C,
@@ -76,6 +76,9 @@ export class TaskModule extends BaseModule<TaskEvents> {
   override onEnterGame(): void {
     this.secAchInfo = new SecondAchievementInfoVO();
     this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView));
+    UnlockMgr.Ins.setCheck(Unlock.Task, (code) =>
+      this.taskAllInfo.getValues().some((tasks) => tasks.getValue(code)?.isDone ?? false),
+    );
     NoticeMgr.Ins.setChildType(NoticeType.Task_Main, DOTS);
     const { SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp } = this;
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
@@ -200,6 +203,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
 
   announce(): void {
     this.dispatchEvent(TaskModuleEventType.UpdatePoints);
+    UnlockMgr.Ins.look();
     this.soon(this.updateDots);
   }
 

@@ -34,7 +34,9 @@ export class MailModule extends BaseModule<
   private blackList = new Set<number>();
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Mail, 'MailMainPanel'));
+    // Letters to other players lie among all others.
+    for (const module of [Module.Mail, Module.PersonalMail])
+      this.own(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
     this.own(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
     // What came while the connection was down was told to nobody.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);

@@ -1,0 +1,56 @@
+import { afterEach, expect, test } from 'vitest';
+import { UnlockLO } from '#config/tables/module';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { List } from '#extension/collection/List';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { lendRows } from '#test/harness/lendRows';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { heroesOf } from '../heroes/roster';
+import { rowsOf } from '../tasks/lists';
+import { raise } from './playerInfo';
+import { isModuleOpen } from './unlocks';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+test('client and server agree on what is open, whatever it depends on', () => {
+  game = playFeature((player) => raise(player, 10));
+  const { player } = game;
+  // The login screen brings it.
+  TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
+  const taskFor = (isWanted: (deed: Deed) => boolean) =>
+    rowsOf(Type.Daily).find(({ subType }) => isWanted(subType))!.code;
+  const [done, undone] = [taskFor((deed) => deed === Deed.LoginDay), taskFor((deed) => deed !== Deed.LoginDay)];
+  const top = Math.max(...heroesOf(player).map(({ level }) => level));
+  const cases: readonly (readonly [isOpen: boolean, kind: Unlock, ...values: number[]])[] = [
+    [true, Unlock.Level, 10],
+    [false, Unlock.Level, 11],
+    [true, Unlock.LevelOrVipLevel, 10, 5],
+    [true, Unlock.LevelOrVipLevel, 99, 0],
+    [false, Unlock.LevelOrVipLevel, 99, 5],
+    [false, Unlock.LevelAndVipLevel, 10, 5],
+    [true, Unlock.Task, done],
+    [false, Unlock.Task, undone],
+    [true, Unlock.VipLevelTask, 0, done],
+    [false, Unlock.VipLevelTask, 1, done],
+    [true, Unlock.HeroLevel, top],
+    [false, Unlock.HeroLevel, top + 1],
+    [true, Unlock.ServerOpenDay, 0],
+    [false, Unlock.LevelAndServerOpenDay, 1, 1],
+    [true, Unlock.ServerOpenDayAndRoleSectionLevel, 0, 0],
+    [false, Unlock.RoleSectionLevel, 1],
+    [false, Unlock.Enable, 0],
+  ];
+  const takeBack = lendRows(
+    UnlockLO.store,
+    cases.map(([, ...condition], i) => [
+      -1 - i,
+      { moduleId: -1 - i, condition: new List(...condition), rewards: undefined },
+    ]),
+  );
+  const seen = () => cases.map((_, i) => [UnlockMgr.Ins.checkPass(-1 - i).allow, isModuleOpen(player, -1 - i)]);
+  expect(seen()).toEqual(cases.map(([isOpen]) => [isOpen, isOpen]));
+  takeBack();
+});
