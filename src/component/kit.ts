@@ -18,8 +18,10 @@
  */
 export * from '#engine/layout/kit';
 export * from './kit/basics';
+export * from './kit/bunks';
 export * from './kit/buttons';
 export * from './kit/cells';
+export * from './kit/circus';
 export * from './kit/entities';
 export * from './kit/errands';
 export * from './kit/figure';

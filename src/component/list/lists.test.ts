@@ -6,6 +6,7 @@ import { Label } from '#engine/text/Label';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { type Play, playViews } from '#test/harness/Play';
 import { label } from '../kit/basics';
+import { bunkBeds } from '../kit/bunks';
 import { choosable, itemCell } from '../kit/cells';
 import { window } from '../kit/frames';
 import { list, scrollerList } from '../kit/lists';
@@ -110,6 +111,20 @@ test('a list shows its newest entries, wherever it was scrolled to', () => {
   scroller.dataProvider = [];
   play.step(0.1);
   expect(shownNames(root)).toEqual(['none']);
+});
+
+test('a pup sleeps in the first bed that no hero needs', () => {
+  const bed = { ...row, size: [130, 184] as [number, number] };
+  const scroller = play
+    .add(bunkBeds('beds_list', { rows: 2, item: bed }))
+    .getComponentInChildren(ScrollerListComponent)!;
+  const pup = play.find('bunk_pup');
+  const placeFor = (count: number) => {
+    scroller.dataProvider = entries(count);
+    play.step(0.1);
+    return pup.active && [pup.x, Math.ceil(-pup.y / 184)];
+  };
+  expect([3, 4, 8, 9, 2001, 0].map(placeFor)).toEqual([[476, 1], [86, 2], false, [216, 3], [216, 501], false]);
 });
 
 test('taps on items reach those who asked for them, and choose entries', () => {

@@ -1,5 +1,8 @@
 import {
   attrRow,
+  BALANCED,
+  circusCard,
+  circusHead,
   column,
   ink,
   itemCell,
@@ -7,14 +10,13 @@ import {
   layout,
   list,
   namePlate,
-  node,
   richText,
   row,
   screen,
   tapLayer,
 } from '#component/kit';
 
-const width = 400;
+const width = 460;
 
 const heading = (name: string, text: string) => label(name, text, { style: { size: 25, color: ink.stress } });
 
@@ -22,22 +24,26 @@ export default layout(
   'heroEquip/prefabs/heroEquipDetailView',
   screen([
     tapLayer('touchNode'),
-    column('bigBgImg', { ground: 'panel/sheet', gap: 10, padding: [28, 26], align: 'start' }, [
-      node('head', { size: [width, 116] }, [
-        itemCell('equipItem', { at: [58 - width / 2, 0], props: { isShowNumLabel: false } }),
-        namePlate('equipName', { at: [-70, 26], anchor: [0, 0.5], ground: 'panel/leather', style: { size: 26 } }),
-        label('equipPlace', '', { at: [-66, -26], align: 'left', style: { size: 24, color: ink.soft } }),
-        label('equipLevel', '', { at: [190, -26], align: 'right', style: { size: 26 } }),
-      ]),
-      heading('attr_heading', '【升级属性】'),
-      list('attrs', { size: [width, 46], type: 'vertical', gap: 6, item: attrRow('attr', { size: [width, 46] }) }),
-      column('suit', { gap: 8, align: 'start' }, [
-        row('suit_heading', { size: [width, 36], gap: 6 }, [
-          heading('suit_title', '【套装属性】'),
-          label('suitNum', '', { style: { size: 25 } }),
+    circusCard(
+      'bigBgImg',
+      column('card', { ground: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
+        circusHead('head', width, itemCell('equipItem', { width: BALANCED, props: { isShowNumLabel: false } }), [
+          namePlate('equipName', { ground: 'panel/leather', style: { size: 26 } }),
+          row('facts', { gap: 20, size: [100, 30] }, [
+            label('equipPlace', '', { style: { size: 24, color: ink.soft } }),
+            label('equipLevel', '', { style: { size: 24 } }),
+          ]),
+          heading('attr_heading', '【升级属性】'),
         ]),
-        richText('suitAttrs', width, { size: [width, 72] }),
+        list('attrs', { size: [width, 46], type: 'vertical', gap: 6, item: attrRow('attr', { size: [width, 46] }) }),
+        column('suit', { gap: 8, align: 'start' }, [
+          row('suit_heading', { size: [width, 36], gap: 6 }, [
+            heading('suit_title', '【套装属性】'),
+            label('suitNum', '', { style: { size: 25 } }),
+          ]),
+          richText('suitAttrs', width, { size: [width, 72] }),
+        ]),
       ]),
-    ]),
+    ),
   ]),
 );

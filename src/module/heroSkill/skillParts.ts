@@ -1,7 +1,19 @@
-import { column, ink, label, node, paragraph, type Spot, sprite, type Tree, wired } from '#component/kit';
+import {
+  BALANCED,
+  circusHead,
+  column,
+  ink,
+  label,
+  node,
+  paragraph,
+  type Spot,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
 
 /** As wide is what panels say about a skill. */
-const WIDTH = 480;
+const WIDTH = 484;
 
 /** Frame and icon of a skill, for the cells that show one. */
 export const skillFace = (size: number, spot: Spot = {}): Tree[] => [
@@ -9,28 +21,27 @@ export const skillFace = (size: number, spot: Spot = {}): Tree[] => [
   sprite('icon', '', { ...spot, size: [size * 0.71, size * 0.71] }),
 ];
 
+const heading = (name: string, text: string, width = WIDTH): Tree =>
+  label(name, text, { size: [width, 34], style: { size: 25, color: ink.stress, horizontalAlign: 'left' } });
+
+const words = (name: string): Tree => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
+
 /** A heading with a text below it, as long as it may be. */
-export const skillText = (name: string, heading: string, text: string): Tree =>
-  column(name, { gap: 4 }, [
-    label(`${name}_title`, heading, {
-      size: [WIDTH, 34],
-      style: { size: 25, color: ink.stress, horizontalAlign: 'left' },
-    }),
-    paragraph(text, WIDTH - 20, { style: { lineHeight: 33 } }),
-  ]);
+export const skillText = (name: string, title: string, text: string): Tree =>
+  column(name, { gap: 4 }, [heading(`${name}_title`, title), words(text)]);
 
 /** What `showSkill` fills. */
 export const skillInfo = (): Tree[] => {
-  const cell = node('skillItem', { at: [60 - WIDTH / 2, 0], size: [112, 112] }, skillFace(112));
+  const cell = node('skillItem', { size: [BALANCED, BALANCED] }, skillFace(BALANCED));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
-  const left = 136 - WIDTH / 2;
+  const width = WIDTH - 176;
   return [
-    node('baseInfo', { size: [WIDTH, 116] }, [
-      wired(cell, 'SkillItemComponent', fields, { blockTouch: true }),
-      label('skillName', '', { at: [left, 20], align: 'left', size: [WIDTH - 150, 44], style: { size: 30 } }),
-      label('skillType', '主动', { at: [left, -24], align: 'left', style: { color: ink.soft } }),
+    circusHead('baseInfo', WIDTH, wired(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
+      label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
+      label('skillType', '主动', { size: [width, 30], style: { color: ink.soft, horizontalAlign: 'left' } }),
+      heading('descInfo_title', '【基础技能】', width),
     ]),
-    skillText('descInfo', '【基础技能】', 'skillDesc'),
+    column('descInfo', {}, [words('skillDesc')]),
   ];
 };
 

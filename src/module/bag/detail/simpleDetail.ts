@@ -1,7 +1,8 @@
 import {
+  balancedBrief,
   button,
+  circusCard,
   column,
-  entityBrief,
   itemCell,
   label,
   node,
@@ -22,21 +23,24 @@ const contained = node('contained_reward', { size: [256, 154] }, [
 /** A small panel that says what an entity is, with buttons below. */
 export const simpleDetail = (buttons: Tree[]): Tree =>
   screen([
-    column('gp_main', { ground: 'panel/sheet', gap: 16, padding: [0, 30], size: [width + 60, 400] }, [
-      entityBrief('brief', { size: [width, 144] }),
-      paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
-      column('contents', { gap: 8 }, [
-        label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
-        column('contents_bg', { ground: 'panel/biscuit', size: [width, 176] }, [
-          scrollerList('gp_reward', {
-            size: [width - 20, 176],
-            type: 'grid',
-            gap: 4,
-            item: shownBy(contained, 'ContainedReward'),
-          }),
+    circusCard(
+      'gp_main',
+      column('gp_detail', { ground: 'panel/sheet', gap: 16, padding: [0, 28], size: [width + 56, 400] }, [
+        balancedBrief('brief', width),
+        paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
+        column('contents', { gap: 8 }, [
+          label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
+          column('contents_bg', { ground: 'panel/biscuit', size: [width, 176] }, [
+            scrollerList('gp_reward', {
+              size: [width - 20, 176],
+              type: 'grid',
+              gap: 4,
+              item: shownBy(contained, 'ContainedReward'),
+            }),
+          ]),
         ]),
+        ...buttons,
+        button('quickAddResBtn', '数量+1000', { size: [152, 50], skin: 'brown' }),
       ]),
-      ...buttons,
-      button('quickAddResBtn', '数量+1000', { size: [152, 50], skin: 'brown' }),
-    ]),
+    ),
   ]);

@@ -1,4 +1,5 @@
 import {
+  bunkBeds,
   frame,
   hidden,
   itemCell,
@@ -6,6 +7,8 @@ import {
   layout,
   listSheet,
   node,
+  nodeRef,
+  part,
   redDot,
   type ScrollerListOptions,
   type SheetOptions,
@@ -16,31 +19,35 @@ import {
   tabBar,
   window,
   wired,
+  withParts,
 } from '#component/kit';
 
 interface HeroCellOptions extends Spot {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';
   /** What is said of those that are marked. */
   mark?: string;
+  /** Of the portrait. */
+  width?: number;
 }
 
 /** A hero in a grid of heroes, with its name. The ring shows where the player chooses one. */
 export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tree => {
-  const { type = 'HeroBagViewItem', mark = '上阵', ...spot } = options;
+  const { type = 'HeroBagViewItem', mark = '上阵', width = 132, ...spot } = options;
+  const edge = width / 2;
   const cell = node(name, { size: [140, 176], ...spot }, [
-    itemCell('baseItemNode', { at: [0, 18], isLarge: true, width: 132, countSize: 37 }),
-    hidden(sprite('chosen', 'item_frame/chosen', { at: [0, 18], scale: 1.18 })),
-    frame('onPosImg', 'pill/green', { at: [-36, 74], size: [76, 36] }, [
+    itemCell('baseItemNode', { at: [0, 18], isLarge: width > 112, width, countSize: 37 }),
+    hidden(sprite('chosen', 'item_frame/chosen', { at: [0, 18], scale: width / 112 })),
+    frame('onPosImg', 'pill/green', { at: [-36, edge + 8], size: [68, 36] }, [
       label('onPosTxt', mark, { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
-    frame('compoundImg', 'pill/gold', { at: [0, -28], size: [112, 40] }, [
+    frame('compoundImg', 'pill/gold', { at: [0, 38 - edge], size: [112, 40] }, [
       label('compoundTxt', '可合成', {
         at: [0, 2],
         style: { size: 23, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c },
       }),
     ]),
     label('heroName', '', { at: [0, -70], size: [136, 32], style: { size: 22 } }),
-    redDot('redNode', { at: [66, 84] }),
+    redDot('redNode', { at: [edge, 18 + edge] }),
   ]);
   const fields = {
     baseItemNode: 'BaseItem',
@@ -52,12 +59,14 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tre
   return wired(cell, type, fields, { touchEnable: true });
 };
 
+const professionTabs = (): Tree => tabBar('tabs', { gap: 4, tab: tab(82) });
+
 type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: Tree };
 
 /** A grid of heroes with a tab for each profession, as `HeroListPanel` fills it. */
 export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): Tree =>
   listSheet('heroes', {
-    tabs: tabBar('tabs', { gap: 4, tab: tab(82) }),
+    tabs: professionTabs(),
     type: 'grid',
     gap: [8, 6],
     padding: [8, 14],
@@ -65,11 +74,23 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
     ...options,
   });
 
-/** A window that is one grid of heroes. */
+const sleeper = withParts(
+  heroCell('hero_cell', { size: [130, 184], width: 98 }),
+  part('GameButton', { Scale: false }),
+  part('SitsUp', { sleeper: nodeRef('baseItemNode') }),
+);
+
+/** A window in which heroes lie in bed and wait to be chosen. */
 export const heroGrid = (path: string, title: string) =>
   layout(
     path,
-    window({ title, size: [680, 1020] }, [
-      heroSheet({ at: [0, -28], size: [612, 880], props: { onceCreateCount: 12 } }),
+    window({ title, size: [668, 1062] }, [
+      bunkBeds('heroes', {
+        at: [0, -43],
+        rows: 5,
+        tabs: professionTabs(),
+        item: sleeper,
+        props: { onceCreateCount: 12 },
+      }),
     ]),
   );

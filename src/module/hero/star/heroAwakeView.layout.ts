@@ -1,4 +1,7 @@
-import { columnWindow, layout } from '#component/kit';
+import { columnWindow, layout, node } from '#component/kit';
 import { awakeSkillInfo } from './starParts';
 
-export default layout('hero/prefabs/heroAwakeView', columnWindow({ title: '技能觉醒', width: 600 }, awakeSkillInfo()));
+export default layout(
+  'hero/prefabs/heroAwakeView',
+  columnWindow({ title: '技能觉醒', width: 600, gap: 20 }, [node('rise', { size: [10, 44] }), ...awakeSkillInfo()]),
+);

@@ -1,0 +1,36 @@
+import { at, circle, clip, ellipse, gradient, INK, ink, line, path } from './core';
+import { ARMS, dressed, without } from './heads';
+import { raisedArms } from './loads';
+import { BRASS, RED } from './palette';
+
+// A pup on a drum who balances what a card is about.
+
+const SKIN = 'M-66 0L-76 44Q0 66 76 44L66 0Z';
+
+/** Its top is around 0, 0. */
+const drum = () =>
+  path(SKIN, gradient(RED), ink(4.6)) +
+  clip(SKIN, [-48, -16, 16, 48].map((x) => path(`M${x - 8} 0h16l3 62h-22Z`, '#FFE7A0')).join('')) +
+  path('M-76 44Q0 66 76 44', 'none', ink(4.6)) +
+  ellipse(0, 0, 67, 13, gradient(BRASS), ink(4.6));
+
+const EYES = [
+  [-16, 13, 15],
+  [38, 11.5, 14.5],
+] as const;
+const LEVEL = -138;
+
+/** Without pupils, and with both arms up. */
+const acrobat = () =>
+  raisedArms('#E5482D', '#FFFFFF') +
+  dressed('dalmatian_fire', without(...ARMS, 'weapon', 'hat', 'eyes'), 'happy') +
+  EYES.map(([x, rx, ry]) => ellipse(x, LEVEL, rx, ry, '#fff', ink(4.4))).join('') +
+  line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2);
+
+const SIZE = 0.62;
+
+export const artist = () => drum() + at(0, 2, acrobat(), SIZE);
+
+/** What follows the thing on his head. */
+export const pupils = () =>
+  at(0, 2, EYES.map(([x]) => circle(x, LEVEL, 6.4, '#2A130D') + circle(x - 2, LEVEL - 3, 2.2, '#fff')).join(''), SIZE);

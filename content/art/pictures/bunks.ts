@@ -1,0 +1,10 @@
+import { BUNKS } from '#define/Bunks';
+import { bedroom, beds } from '../bunks';
+import { onPage, type Picture, stretched, tile } from '../picture';
+
+const own = (name: string) => `resources/ui/common/bunks/${name}`;
+
+export default onPage('bunks', [
+  tile(own('beds'), BUNKS.width, BUNKS.height, beds()),
+  stretched(own('room'), [22, 22, 22, 22], bedroom),
+]) satisfies Picture[];
