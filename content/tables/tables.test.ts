@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { rows } from '#config/AssetWriter';
+import { RankingRewardLO } from '#config/tables/activity';
 import { GuideStepLO, type GuideWords } from '#config/tables/guide';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
@@ -52,6 +53,14 @@ test('a missing row or picture and an unknown column are reported with their pla
   expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
   expect(faults).toContain('ActivityImgLO 94, img_icon: activity/ui/icon/crown');
   expect(faults).toContain('HangUpCreepLO 1100101 has an unknown column battleRuond');
+});
+
+test('each medal of a ranking has a prize of its own', () => {
+  const tiers = ROWS.flatMap(({ table, rows }) => (table === RankingRewardLO ? rows : []));
+  const medals = (type: unknown) =>
+    tiers.filter((tier) => tier.type === type && Number(tier.rankUpper) <= 3).map((tier) => tier.rankLower);
+  for (const type of new Set(tiers.map((tier) => tier.type)))
+    expect(medals(type), `ranking ${type}`).toEqual([1, 2, 3]);
 });
 
 test('the words of a lesson fit into their bubble', () => {

@@ -66,7 +66,8 @@ const forDamage = times({ diamonds, call }, WEEK);
 type Bands = readonly (readonly [last: number, share: number])[];
 const PLAYERS: Bands = [
   [1, 2],
-  [3, 1.7],
+  [2, 1.8],
+  [3, 1.6],
   [10, 1.4],
   [50, 1.15],
   [100, 1],
@@ -74,7 +75,8 @@ const PLAYERS: Bands = [
 ];
 const GUILDS: Bands = [
   [1, 1.6],
-  [3, 1.3],
+  [2, 1.4],
+  [3, 1.2],
   [8, 1],
   [1000, 0.7],
 ];

@@ -115,6 +115,16 @@ test('a sweep pays, then it owes talents, which come all at once to whoever want
   expect(game.errors).toEqual([]);
 });
 
+test('whoever has pets can look after them while his pack fights', async () => {
+  await begin();
+  await sendIn();
+  await game.follow('pet_btn');
+  expect(game.isOpen('FriendPetMainPanel')).toBe(true);
+  await game.follow('closeBtn');
+  await win();
+  expect(text('stage_lb')).toBe('第2波');
+});
+
 test('a settlement that is lost with the line is made up for', async () => {
   await begin();
   await sendIn();

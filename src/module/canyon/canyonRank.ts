@@ -7,7 +7,8 @@ offerRanking('CanyonRank', [
     viewType: CommonRankAndRewardPanelViewType.RANK,
     rankType: Ranking.RankingTypeCanyon,
     tabTxt: '峡谷守卫战',
+    cacheTime: 0,
     rankTypeTxt: '波数',
-    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}波` : String(value)),
+    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}波` : `${value}波数`),
   },
 ]);

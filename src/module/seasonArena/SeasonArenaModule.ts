@@ -184,11 +184,12 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     NoticeMgr.Ins.updateNotice(NoticeType.ArenaMain);
     this.dispatchEvent(SeasonArenaType.InfoUpdate);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
-    if (namesOf(this._rivals) === namesOf(coming.rivals)) return;
+    if (whatShows(this._rivals) === whatShows(coming.rivals)) return;
     this._rivals = coming.rivals;
     this.dispatchEvent(SeasonArenaType.ChalListUpdate);
   }
 }
 
-const namesOf = (rivals: Standing['rivals']): string =>
-  Array.from(rivals ?? [], ({ baseInfo, grade }) => `${baseInfo?.playerId} ${grade}`).join();
+/** What a victory brings changes with the player's own points, too. */
+const whatShows = (rivals: Standing['rivals']): string =>
+  Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

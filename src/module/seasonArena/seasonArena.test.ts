@@ -14,7 +14,8 @@ import { Challenge_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation } from '#sandbox/features/heroes/roster';
 import { fightsOf } from '#sandbox/features/seasonArena/fights';
-import { today } from '#sandbox/features/seasonArena/today';
+import { changePoints } from '#sandbox/features/seasonArena/season';
+import { standing, tellStanding, today } from '#sandbox/features/seasonArena/today';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
@@ -78,6 +79,14 @@ test('points and place change when the result is closed; two taps cost one fight
   ModuleMgr.Ins.updateData();
   await play.calm();
   expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
+});
+
+test('the rows tell what a victory brings now that the own points are others', async () => {
+  changePoints(play.player, 1000);
+  tellStanding(play.player);
+  await play.calm();
+  const gains = standing(play.player).rivals!.map(({ gain }) => `胜 +${gain}`);
+  expect(gains.map((_, row) => play.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
 });
 
 test('whoever skips the fight sees the result at once, and two of them tell their own points', async () => {

@@ -1,5 +1,6 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -11,6 +12,7 @@ import {
   CanyonRewardType_Canyon_Enum as RewardType,
   CanyonStatusType_Canyon_Enum as Status,
 } from '#proxy/CanyonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleHUD } from '../../battle/scene/BattleHUD';
@@ -37,6 +39,7 @@ export class CanyonBattleView extends BaseView {
     const module = CanyonModule.Ins;
     this.onTap('back_btn', () => module.openCanyonMainView());
     this.onTap('formation_btn', this.openFormation);
+    this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
     this.onTap('reward_btn', () => this.collect('reward_btn', RewardType.Total));
     this.onTap('sq_btn', () => this.collect('sq_btn', RewardType.Special));
@@ -48,6 +51,7 @@ export class CanyonBattleView extends BaseView {
   }
 
   override updateView(): void {
+    this.getElm('pet_btn')!.active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
     this.showStage();
     this.showLosses();
     this.showRewards();

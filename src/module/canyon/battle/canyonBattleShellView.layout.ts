@@ -87,9 +87,9 @@ const hint = hidden(
 
 const buttons = pinned(
   node('buttons', { size: [700, 120] }, [
-    button('formation_btn', '布阵', { at: [-258, -8], size: [164, 84] }),
-    button('talent_btn', '天赋', { at: [-86, -8], size: [156, 76], skin: 'purple' }),
-    hidden(button('pet_btn', '宠物', { at: [70, -8], size: [136, 76], skin: 'green' })),
+    button('formation_btn', '布阵', { at: [-266, -8], size: [156, 84] }),
+    button('talent_btn', '天赋', { at: [-106, -8], size: [148, 76], skin: 'purple' }),
+    hidden(button('pet_btn', '宠物', { at: [44, -8], size: [136, 76], skin: 'green' })),
     purse('reward_btn', 'reward_num_lb', 'shuzhi/food', [178, 10]),
     purse('sq_btn', 'sq_num_lb', 'shuzhi/chest', [294, 10]),
     hint,

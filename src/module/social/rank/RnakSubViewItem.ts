@@ -74,12 +74,14 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     return { active: source !== '', source };
   }
 
+  /** Some values say by themselves what they are. */
   keyTxt() {
-    return { string: this.data?.keyString ?? '' };
+    const { keyString = '' } = this.data ?? {};
+    return { string: this.value.endsWith(keyString) ? '' : keyString };
   }
 
   valueTxt() {
-    return { string: this.data && this.rank ? valueText(this.data, RankItemShowType.Normal) : '-' };
+    return { string: this.value };
   }
 
   /** How strong a player is, where that isn't what ranks them. */
@@ -118,6 +120,10 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
 
   private get ranked(): CommonRankItem_GameDef_S2C {
     return this.data?.rankData ?? {};
+  }
+
+  private get value(): string {
+    return this.data && this.rank ? valueText(this.data, RankItemShowType.Normal) : '-';
   }
 
   private get rank(): number {
