@@ -42,7 +42,7 @@ export const BUDGET = {
   gifts: { opens: [Unlock.Level, 3], modules: [], activities: GIFTS_FOR_ALL, day: { diamonds: 24 }, week: { diamonds: 50 / 3, torch: 1 / 3 } },
   cards: { opens: [Unlock.Level, 3], modules: [], activities: [Code.WholeLifeCard1092], day: { diamonds: 10, privilege: 2 } },
   taskLists: { opens: [Unlock.Level, 5], modules: [Module.TimeLimitActivity], activities: TASK_LISTS, day: { diamonds: 20, torch: 1, meat: 10 / 3, coin: 1 }, week: { diamonds: 30, call: 2, goldCoin: 1, candy: 20 / 3, lantern: 10 / 3 } },
-  community: { opens: 0, modules: [], activities: [Code.GameCommunityTask], day: { diamonds: 10, cookie: 3 }, week: { diamonds: 30, horn: 3, call: 1 } },
+  community: { opens: 0, modules: [], activities: [Code.GameCommunityTask], day: { diamonds: 10, cookie: 3 }, week: { diamonds: 30, cookie: 3, call: 1 } },
   streaming: { opens: 0, modules: [], activities: [Code.LiveTask], day: { diamonds: 10, cookie: 3 } },
   passes: { opens: [Unlock.Level, 5], modules: [], activities: PASSES, day: { diamonds: 9.6, bone: 6, meat: 3, steak: 2.2, torch: 0.3, call: 0.44, hourglass: 0.44 } },
   recruiting: { opens: 4, modules: [Module.HeroGaCha], day: { call: 1 } },

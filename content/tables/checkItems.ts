@@ -5,20 +5,11 @@ import { ConstLO } from '#config/tables/constant';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { BUDGET, type Feature, type Pay } from './budget';
+import { BUDGET, type Pay } from './budget';
 import { THINGS, type Thing } from './things';
 
-/** Items whose source or use comes with a feature. */
-const WAITING: Partial<Record<Thing, Feature>> = {
-  spirit: 'recruiting',
-  horn: 'friends',
-  cookie: 'cans',
-  redPacket: 'guild',
-  cake: 'festivalBoards',
-  sunFace: 'arena',
-  dragonFace: 'arena',
-  phoenixFace: 'arena',
-};
+/** The server takes them for what it does. */
+const TAKEN: readonly string[] = ['cookie'] satisfies Thing[];
 
 /** What items of these kinds are good for follows from the kind; all others are opened or paid with. */
 const USEFUL = [
@@ -27,7 +18,7 @@ const USEFUL = [
   Prop.EPropTypeExchangeActivityItem,
 ];
 
-/** Items that nothing gives or that are good for nothing, and those that wait though they have both. */
+/** Items that nothing gives or that are good for nothing. */
 export function checkItems(tables: readonly TableRows[]): string[] {
   const given = new Set(payments(Object.values(BUDGET)));
   const spent = new Set<string>();
@@ -42,10 +33,9 @@ export function checkItems(tables: readonly TableRows[]): string[] {
   }
   return Object.entries(THINGS).flatMap(([name, [code, text, , , type, , use]]) => {
     const item = entityName(Entity.EEntityTypeItem, code);
-    const isComplete = given.has(item) && (use !== undefined || USEFUL.includes(type) || spent.has(item));
-    const feature = WAITING[name as Thing];
-    if (isComplete) return feature ? `${text} waits for ${feature} no more` : [];
-    return feature ? [] : `${text} lacks a source or a use`;
+    const isComplete =
+      given.has(item) && (use !== undefined || USEFUL.includes(type) || TAKEN.includes(name) || spent.has(item));
+    return isComplete ? [] : `${text} lacks a source or a use`;
   });
 }
 

@@ -29,7 +29,6 @@ export const THINGS = {
   cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
   arenaTicket: [30000124, '竞技券', 'ticket', 4, Prop.EPropTypeGemeral, '竞技场的入场券，每天送来五张。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
-  horn: [30000122, '传声喇叭', 'skill/bark', 3, Prop.EPropTypeChatting, '在世界频道发言时使用。'],
   // By this code the payment asks for it.
   voucher: [VOUCHER, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
   // Torches
@@ -73,7 +72,6 @@ export const THINGS = {
   sparklingIce: [30000243, '烟花冰沙', 'dish/fireworks', 4, Prop.EPropTypeFixedBox, '为主播点亮夜空，自己也能得到1个毛线团。', Use.Direct],
   racingDog: [30000244, '跑车热狗', 'dish/car', 5, Prop.EPropTypeFixedBox, '送主播去兜风，自己也能得到1支竹火把。', Use.Direct],
   rocketCone: [30000245, '火箭甜筒', 'dish/rocket', 6, Prop.EPropTypeFixedBox, '送主播上太空，自己也能尝到2块将军牛排。', Use.Direct],
-  redPacket: [30000169, '联盟红包', 'red_envelope', 5, Prop.EPropTypeRedPacket, '发给联盟伙伴的红包。'],
   // Of the seasons
   moonCake: [30000171, '骨头月饼', 'moon_cake/bone', 3, Prop.EPropTypeMookCakeItem, '月桂树上掉下来的月饼，吃一个得1积分。'],
   beanCake: [30000231, '红豆月饼', 'moon_cake/heart', 4, Prop.EPropTypeMookCakeItem, '甜甜的红豆馅，吃一个得2积分。'],
@@ -81,7 +79,7 @@ export const THINGS = {
   coal: [30000233, '煤炭', 'coal', 3, Prop.EPropTypeExclusiveItem, '飞艇的燃料，每份大约能飞300米，在飞艇竞速中使用。'],
   lantern: [30000172, '南瓜灯', 'lantern', 4, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
   candy: [30000173, '彩虹糖', 'candy', 3, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
-  cake: [30000174, '周年蛋糕', 'cake', 5, Prop.EPropTypeTimeLimit, '周年庆典的限时蛋糕。'],
+  cake: [30000174, '周年蛋糕', 'cake', 5, Prop.EPropTypeFixedBox, '七天内吃掉它，可获得6块将军牛排。放久了就不新鲜了。', Use.Direct],
   // What boards are played with: the pot brings it while they run
   fuel: [30000175, '燃料', 'fuel', 3, Prop.EPropTypeExclusiveItem, '小狗兜风用的燃料，在幸运兜风中使用。'],
   pearl: [30000176, '符文宝珠', 'pearl', 4, Prop.EPropTypeExclusiveItem, '会发光的宝珠，在深海寻宝中使用。'],
@@ -101,7 +99,6 @@ export const THINGS = {
   orangeShard: [30000205, '精英万能碎片', 'puzzle', 5, Prop.EPropTypeSecondChip, '可换成任意精英狗将的碎片。'],
   redShard: [30000206, '传说万能碎片', 'puzzle', 6, Prop.EPropTypeSecondChip, '可换成任意传说狗将的碎片。'],
   legendShard: [30000207, '传奇万能碎片', 'puzzle', 7, Prop.EPropTypeSecondChip, '可换成任意传奇狗将的碎片，集齐30个可任选一名传奇狗将。', Use.Compound],
-  spirit: [30000211, '英灵之火', 'flame', 6, Prop.EPropTypeHeroSpirit, '狗将退役时留下的英灵之火。'],
 } as const satisfies Record<string, Entry>;
 export type Thing = keyof typeof THINGS;
 

@@ -1,18 +1,21 @@
-import { contentsOf, recipeOf } from '#config/itemRules';
+import { contentsOf, isItem, recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { HOUR } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { pick } from '#sandbox/common/pick';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
+import { moment } from '#sandbox/core/moments';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { incomeOf } from './campaign/pot';
 import { ownsKind } from './heroes/roster';
+import { post } from './mail';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
@@ -29,18 +32,37 @@ interface Stack {
 /** Amounts by code, and by "code/expiry" for what expires. */
 const amounts = statePart('items', (): Record<string, number> => ({}));
 
-/** Saved bags and mails may hold some that exist no more. */
-export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
+const endOf = ({ expiredDt }: Stack): number => expiredDt || Number.POSITIVE_INFINITY;
 
-/** What the player can use, the first to expire first. */
-function stacksOf(player: Player): Stack[] {
+/** The first to expire first. Saved bags may hold items that exist no more. */
+function allStacks(player: Player): Stack[] {
   const stacks = Object.entries(amounts(player)).map(([key, num]) => {
     const [code, expiredDt = 0] = key.split('/').map(Number);
     return { code, num, expiredDt };
   });
-  const end = ({ expiredDt }: Stack) => expiredDt || Number.POSITIVE_INFINITY;
-  const isThere = (stack: Stack) => stack.num > 0 && end(stack) > player.now && isItem(stack.code);
-  return stacks.filter(isThere).sort((a, b) => (end(a) < end(b) ? -1 : 1));
+  return stacks.filter(({ code, num }) => num > 0 && isItem(code)).sort((a, b) => (endOf(a) < endOf(b) ? -1 : 1));
+}
+
+/** What the player can use. */
+const stacksOf = (player: Player): Stack[] => allStacks(player).filter((stack) => endOf(stack) > player.now);
+
+/** What has gone bad is sold, and a letter brings what it was worth. */
+const expiry = moment('itemExpires', (world, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  for (const stack of allStacks(player)) {
+    const { code, num } = stack;
+    if (endOf(stack) > world.now) continue;
+    change(player, { ...stack, num: -num }, {});
+    const { name, sellRewards } = ItemLO.get(code)!;
+    const attachs = times(Json.parse(sellRewards) ?? [], num);
+    post(player, { key: EMailType_Mail_Enum.EMailTypeItemExpiredNotice, propertys: [name], attachs, days: 15 });
+  }
+  planExpiry(player);
+});
+
+function planExpiry(player: Player): void {
+  const [next] = stacksOf(player);
+  if (next?.expiredDt) expiry.plan(player.world, player.id, next.expiredDt);
 }
 
 function change(player: Player, { code, num, expiredDt }: Stack, record: Reward | Cost): void {
@@ -58,6 +80,7 @@ keep(EEntityTypeItem, {
   add(player, code, num, reward) {
     const expire = ItemLO.get(code)?.expire ?? 0;
     change(player, { code, num, expiredDt: expire && player.now + expire }, reward);
+    if (expire) planExpiry(player);
   },
 
   take(player, code, num, cost) {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ConfigMgr } from '#config/ConfigMgr';
+import { isItem } from '#config/itemRules';
 import { ConstLO } from '#config/tables/constant';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
@@ -12,7 +13,6 @@ import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { MailError } from '#sandbox/refusals/mail';
-import { isItem } from './bag';
 import { cardOf } from './player/card';
 
 const { EEntityTypeItem } = EEntityType_Common_Enum;

@@ -1,8 +1,11 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from './schema/entities';
-import type { ItemLO } from './tables/item';
+import { ItemLO } from './tables/item';
 
 type Effect = Pick<ItemLO, 'effect'>;
+
+/** Saved bags and mails may hold some that exist no more. */
+export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
 
 /** What a box holds. */
 export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parse(effect) ?? [];

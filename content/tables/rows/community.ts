@@ -33,7 +33,7 @@ const STREAMING: readonly Task[] = [
 
 /** Days on which the player has looked in. */
 const SIGN_IN = upTo(CLUB_DAYS - 1).map((date) =>
-  date % 2 ? thing('horn', week.horn / 3) : diamonds(week.diamonds / 3),
+  date % 2 ? thing('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
 );
 
 const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
@@ -47,7 +47,7 @@ const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , rewar
 /** What the pages of the accounts promise: a day in the community, the gift for followers, and a day before an audience. */
 export const CLUB_GIFTS = {
   club: rewardsOf(TASKS),
-  account: [diamonds(100), thing('call', 2), thing('horn', 2)],
+  account: [diamonds(100), thing('call', 2), thing('cookie', 2)],
   video: rewardsOf(STREAMING),
 };
 

@@ -2,6 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO, ItemTypeLO, PropertyColorLO } from '#config/tables/item';
 import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -12,8 +13,11 @@ import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../thin
 import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
 import { type Way, wayIds, waysTo } from './ways';
 
-/** Seconds that the items of a season last. */
-const WEEK = 7 * DAY;
+/** Seconds that something keeps; all else lasts. */
+const KEEPS: Partial<Record<Thing, number>> = { cake: 7 * DAY };
+
+/** The activities that take something in exchange. */
+const TAKEN_BY: Partial<Record<Thing, Code>> = { candy: Code.ExchangeShop, lantern: Code.HalloweenExchangeShop };
 
 /** So many shards make a hero. */
 const SHARDS_TO_A_HERO = 30;
@@ -48,6 +52,7 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   sparklingIce: [thing('yarn')],
   racingDog: [thing('torch')],
   rocketCone: [thing('steak', 2)],
+  cake: [thing('steak', 6)],
   runeShard2: [thing('runeBag2'), thing('runeShard2', SHARDS_TO_A_RUNE)],
   runeShard3: [thing('runeBag3'), thing('runeShard3', SHARDS_TO_A_RUNE)],
   runeShard4: [thing('runeBag4'), thing('runeShard4', SHARDS_TO_A_RUNE)],
@@ -87,6 +92,8 @@ interface Item {
   ways: readonly Way[];
   goodsId: number;
   subType?: number;
+  expire?: number;
+  activityCode?: Code;
 }
 
 const ITEMS: readonly Item[] = [
@@ -102,6 +109,8 @@ const ITEMS: readonly Item[] = [
     ways: [...waysTo(id), ...(WAYS[name as Thing] ?? [])],
     goodsId: GOODS[name as Thing] ?? 0,
     subType: ENGRAVED[name as Thing],
+    expire: KEEPS[name as Thing],
+    activityCode: TAKEN_BY[name as Thing],
   })),
   ...PACK.map(({ id, name, quality, subType }) => ({
     id: shards(subType, 1)[1],
@@ -152,14 +161,10 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeFixedBox]: '礼包',
   [Prop.EPropTypeChip]: '狗将碎片',
   [Prop.EPropTypeRecharge]: '代金券',
-  [Prop.EPropTypeRedPacket]: '红包',
   [Prop.EPropTypeAvatar]: '头像',
   [Prop.EPropTypeFrame]: '头像框',
-  [Prop.EPropTypeHeroSpirit]: '英灵',
-  [Prop.EPropTypeChatting]: '喇叭',
   [Prop.EPropTypeMookCakeItem]: '活动道具',
   [Prop.EPropTypeExchangeActivityItem]: '活动道具',
-  [Prop.EPropTypeTimeLimit]: '限时道具',
   [Prop.EPropTypeExclusiveItem]: '活动道具',
   [Prop.EPropTypeSecondChip]: '万能碎片',
   [Prop.EPropTypeCrystalTowerBox]: '水晶',
@@ -177,15 +182,15 @@ export default [
       id: item.id,
       name: item.name,
       icon: item.icon,
-      activityCode: 0,
-      sellRewards: item.useType === Use.None ? [food(100 * item.color)] : [],
+      activityCode: item.activityCode ?? 0,
+      sellRewards: item.useType === Use.None || item.expire ? [food(100 * item.color)] : [],
       type: item.type,
       subType: item.subType ?? 0,
       useLevel: 1,
       effect: item.effect,
       color: item.color,
       maxNum: 999999,
-      expire: item.type === Prop.EPropTypeTimeLimit ? WEEK : 0,
+      expire: item.expire ?? 0,
       useType: item.useType,
       desc: item.desc,
       showInPropWarehouse: item.type === Prop.EPropTypeVictory ? 0 : 1,

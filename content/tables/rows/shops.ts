@@ -50,6 +50,7 @@ export const GOODS: readonly Goods[] = [
   [2004, Shop.ShopTypeGuild, '精英万能碎片', thing('orangeShard', 5), devotion(800), [Limit.Week, 5]],
   [2005, Shop.ShopTypeGuild, '改名卡', thing('nameCard'), devotion(1000), [Limit.Month, 1]],
   [2006, Shop.ShopTypeGuild, '黄金头像框', thing('goldFrame'), devotion(5000), [Limit.Career, 1]],
+  [2007, Shop.ShopTypeGuild, '太阳头像', thing('sunFace'), devotion(3000), [Limit.Career, 1]],
   [4001, Shop.ShopTypeNationalDay, '将军牛排', thing('steak', 5), thing('candy'), [Limit.Daily, 1]],
   [4002, Shop.ShopTypeNationalDay, '传说万能碎片', thing('redShard', 5), thing('candy', 2), [Limit.Daily, 1]],
   [4003, Shop.ShopTypeNationalDay, '毛线团', thing('yarn', 5), thing('candy'), [Limit.Daily, 1]],
@@ -157,7 +158,7 @@ export default [
       isRadio: 0,
       isPopup: 0,
       targetRewards: 0,
-      isSpecial: 0,
+      isSpecial: tenths ? 1 : 0,
     })),
   ),
 ];

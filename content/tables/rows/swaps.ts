@@ -24,6 +24,7 @@ export default [
       [4, [thing('dragonTorch')], [thing('candy')], 3],
       [5, [BEAR], [thing('candy', 6)], 1],
       [6, [thing('roseFrame')], [thing('candy', 12)], 1],
+      [7, [thing('dragonFace')], [thing('candy', 12)], 1],
     ]),
     // For what is left over
     activityRows(Code.ExchangeShop1122, [
@@ -45,12 +46,14 @@ export default [
       [2, [thing('yarn', 5)], [thing('lantern')], 3],
       [3, [thing('goldCoin')], [thing('lantern', 2)], 2],
       [4, [thing('legendShard')], [thing('lantern', 4)], 1],
+      [5, [thing('phoenixFace')], [thing('lantern', 6)], 1],
     ]),
     activityRows(Code.FestivalExchangeShop, [
       [1, [thing('steak', 5)], [thing('candy')], 4],
       [2, [thing('yarn', 3)], [thing('candy')], 3],
       [3, [thing('runeBag', 3)], [thing('candy', 2)], 3],
       [4, [thing('legendShard')], [thing('candy', 5)], 1],
+      [5, [thing('cake')], [thing('candy')], 3],
     ]),
   ]),
 ];

@@ -31,7 +31,7 @@ const WAYS = {
 export type Way = keyof typeof WAYS;
 
 const names = Object.keys(WAYS) as Way[];
-export const wayIds = (ways: readonly Way[]) => ways.map((way) => names.indexOf(way) + 1);
+export const wayIds = (ways: readonly Way[]) => [...new Set(ways)].map((way) => names.indexOf(way) + 1);
 
 const SELLERS: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeRefresh]: 'shop',

@@ -2,7 +2,7 @@ import { ConfigMgr } from '#config/ConfigMgr';
 import { drawByWeight } from '#config/drawByWeight';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
-import { dayOf } from '#define/days';
+import { dayOf, midnightBefore } from '#define/days';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { isSoldOut } from '#sandbox/common/sales';
 import { type Cost, pay } from '#sandbox/common/trade';
@@ -10,12 +10,15 @@ import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/refusals/shop';
+import { progress } from '../campaign/progress';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
 /** What a refreshing shop keeps for a player. */
 interface Pockets {
   day: number;
+  /** The period for which the goods were laid out. */
+  period?: number;
   /** Counts the refreshes, so that a request can name the one that it means. */
   round: number;
   free: number;
@@ -47,6 +50,11 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   if (own.day !== day) {
     const daily = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
     Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
+  }
+  // A shop without periods changes nothing by itself.
+  const period = work.autoRefreshTimesCD && Math.floor((now - midnightBefore(0)) / work.autoRefreshTimesCD);
+  if (own.period !== period) {
+    own.period = period;
     fill(player, shop, own);
   }
   return own;
@@ -69,9 +77,10 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
   return cost;
 }
 
-/** Each slot gets something else that can still be had, as far as there is any. */
+/** Each slot gets something else that can still be had, as far as there is any. Some goods don't show before their stage. */
 function fill(player: Player, shop: Shop, own: Pockets): void {
-  const entries = entriesOf(shop);
+  const { sectionId } = progress(player);
+  const entries = entriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
   const slots = Math.max(...entries.map(({ grid }) => grid));
   own.goods = Array.from({ length: slots }, (_, i) => {
     const fitting = entries.filter(({ grid }) => grid === i + 1);

@@ -49,8 +49,16 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   /** All stacks, until the next change. */
   private all: List<ItemVo> | null = null;
 
+  /** In the order of the table. */
   get allItems(): List<ItemVo> {
-    this.all ??= toList(this.store.getValues().getArray().flat());
+    const placeOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
+    this.all ??= toList(
+      this.store
+        .getValues()
+        .getArray()
+        .flat()
+        .sort((a, b) => placeOf(a) - placeOf(b)),
+    );
     return this.all;
   }
 

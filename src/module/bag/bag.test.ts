@@ -6,7 +6,7 @@ import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
-import { post } from '#sandbox/features/mail';
+import { mailsOf, post } from '#sandbox/features/mail';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { MailModule } from '../social/mail/MailModule';
@@ -126,12 +126,14 @@ test('stacks of one code that expire at different times are kept apart, and the 
     [CAKE, 2, end(0)],
     [CAKE, 5, end(1)],
   ]);
-  ask((bag) => bag.SellPropRequest({ code: CAKE, num: 3 }));
+  expect(ask((bag) => bag.UsePropRequest({ code: CAKE, num: 3 }))).toEqual(['UseBagItem']);
   expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
   game.clock.step(WEEK * 1000);
   expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
   ask(() => BagModule.Ins.dropExpired());
   expect(cakes()).toEqual([]);
+  const [letter] = mailsOf(game.player).slice(-1);
+  expect(letter, 'what they were worth').toMatchObject({ propertys: ['周年蛋糕'], attachs: [[1, 2, 4 * 500]] });
 });
 
 test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([

@@ -26,13 +26,17 @@ export interface ShopEntry {
 /** Goods that look out of their pocket. */
 @RefClass
 export class ShopUIItem extends OfferCard<ShopEntry> {
+  /** Around what is special. */
+  gp_effect: Node | null = null;
   gp_discount: Node | null = null;
   blb_discount: Label | null = null;
 
   override dataChanged(): void {
     super.dataChanged();
-    const { discountDisplay } = this.data.data;
-    if (this.gp_discount) this.gp_discount.active = discountDisplay > 0 && !this.gone?.active;
+    const { discountDisplay, isSpecial } = this.data.data;
+    const isThere = !this.gone?.active;
+    if (this.gp_effect) this.gp_effect.active = isSpecial === 1 && isThere;
+    if (this.gp_discount) this.gp_discount.active = discountDisplay > 0 && isThere;
     if (this.blb_discount) this.blb_discount.string = `${discountDisplay}折`;
   }
 

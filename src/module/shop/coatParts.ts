@@ -1,5 +1,6 @@
 import {
   costButton,
+  effect,
   figure,
   frame,
   hidden,
@@ -45,6 +46,9 @@ const price = wired(
 export const pocket = wired(
   node('pocket', { size: [...POCKET.size] }, [
     itemCell('baseItemNode', { at: [0, 43], width: 96 }),
+    hidden(
+      effect('gp_effect', 'ui_wupinkuang', { at: [0, 43], scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' }),
+    ),
     hidden(sprite('sold', ui('moth'), { at: [8, 50] })),
     sprite('front', ui('pocket'), { at: [0, -45] }),
     label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: ink.light } }),
@@ -71,6 +75,7 @@ export const pocket = wired(
     gone: 'Node',
     lb_gone: 'Label',
     sold: 'Node',
+    gp_effect: 'Node',
     gp_discount: 'Node',
     blb_discount: 'Label',
   },
