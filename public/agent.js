@@ -10,3 +10,11 @@ window.agent = {
   AgentCode: 'local',
   version: '1',
 };
+
+// The client asks for its version first of all. Here the answer is on its way while the client still loads.
+fetch(`${location.origin}/get_versionInfoApi?platform=local&code=0&pt_id=1`)
+  .then((answer) => answer.json())
+  .then((answer) => {
+    window.remoAgent = answer;
+  })
+  .catch(() => {});

@@ -27,7 +27,7 @@ export class GameLinks {
     return singleton(GameLinks);
   }
 
-  /** Loads what the login screen doesn't need. Nobody signs in before. */
+  /** Loads what the login screen doesn't need. Nobody connects to a server before. */
   loadFeatures: (done: () => void) => void = (done) => done();
   /** Creates all proxies. */
   launcher: Concrete<IProxyLauncher> | undefined;

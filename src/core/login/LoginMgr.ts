@@ -142,7 +142,7 @@ export class LoginMgr extends owning(Listener) {
     } else if (isUnderMaintenance(server)) {
       this.showMaintenance();
     } else {
-      AgentMgr.Ins.connectLoginServer();
+      GameLinks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
     }
   }
 

@@ -2,7 +2,6 @@ import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { readAddressAccount } from '#core/agent/addressAccount';
-import { GameLinks } from '#core/agent/GameLinks';
 import { LoginStageType } from '#core/agent/LoginStageType';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
@@ -119,14 +118,13 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.optLayout = null;
   }
 
-  /** Signs in as soon as texts, launch settings and the rest of the client are there. */
+  /** Signs in as soon as texts and launch settings are there. */
   doLogin(): void {
     if (!this.isPreConfigParsed || !AgentConfig.Ins.loadAgentSucc) return;
     if (this.isAutoLogin) this.startProgress();
-    const login = () =>
-      GameLinks.Ins.loadFeatures(() => {
-        if (!this._tryParseHref()) LoginMgr.Ins.doLogin();
-      });
+    const login = () => {
+      if (!this._tryParseHref()) LoginMgr.Ins.doLogin();
+    };
     if (globalThis.loadMain) globalThis.loadMain(login);
     else login();
   }
