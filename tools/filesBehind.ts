@@ -1,13 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { type BundleIndex, finePath } from '#engine/assets/BundleIndex';
+import type { BundleIndex } from '#engine/assets/BundleIndex';
 import type { VersionMap } from '#engine/assets/versionMap';
 import type { Tree } from '#engine/layout/kit';
 import { assetsOf } from '#engine/layout/Layout';
 
-/**
- * The files in a built content folder that the client fetches for some layouts and loose files, with what leads there.
- * Of pages both sizes.
- */
+/** The files in a built content folder that the client fetches for some layouts and loose files, with what leads there. */
 export function filesBehind(folder: string, layouts: readonly string[], loose: readonly string[]): string[] {
   const read = (file: string) => JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'));
   const files = new Set<string>();
@@ -25,8 +22,7 @@ export function filesBehind(folder: string, layouts: readonly string[], loose: r
       const { bundle, index, inner } = open(ref.path);
       const picture = index.pictures[inner];
       if (!picture) continue;
-      const page = index.pages[picture.page];
-      for (const path of [page, finePath(page)]) files.add(`${bundle}/${index.files[path]}`);
+      files.add(`${bundle}/${index.files[index.pages[picture.page]]}`);
     }
   }
   const stamped: VersionMap = read('ext-res/version.json');

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { afterAll, expect, test } from 'vitest';
-import { rect } from '../art/core';
+import { circle, rect } from '../art/core';
 import { picture, stretched } from '../art/picture';
 import { startHelpers } from './helpers';
 import { makeLayouts } from './layouts';
@@ -64,6 +64,22 @@ test('a draft lacks the pages in twice the size, and who names pictures notices 
   const names = namesOf({ bundles: draft, missing: [] });
   expect(names).toContain('shuzhi/pear');
   expect(namesOf({ bundles: whole, missing: [] })).toEqual(names);
+});
+
+test('in a release the first pictures lie on a drawing, each in its place with its edges doubled', async () => {
+  const pictures = [
+    picture('one/ui/ball', 20, 20, circle(13, 10, 4, '#0000ff')),
+    picture('one/ui/sky', 20, 20, red(20, 20), 5),
+  ];
+  const options = { isRelease: true, first: ['one/ui/ball', 'one/ui/sky'] };
+  const { one } = await makePictures(pictures, new Output(folder), startHelpers(), options);
+  expect(Object.keys(one.files ?? {})).toEqual(['first.svg']);
+  const page = render(readFileSync(join(folder, 'one', one.files!['first.svg']), 'utf8'), 2);
+  const colorAt = (x: number, y: number) => [...page.pixels.subarray((y * 2 * page.width + x * 2) * 4).subarray(0, 4)];
+  const { 'ui/ball': ball, 'ui/sky': sky } = one.pictures!;
+  expect([ball.w, sky.w, page.width]).toEqual([8, 20, 2 * (20 + 8 + 3 * 2)]);
+  expect(colorAt(ball.x + 4, ball.y + 4)).toEqual([0, 0, 255, 255]);
+  expect([sky.x - 2, sky.x - 1, sky.x + 20, sky.x + 21].map((x) => colorAt(x, sky.y + 5)[0])).toEqual([0, 255, 255, 0]);
 });
 
 test('a half clear colour is written as bright as it is', () => {

@@ -23,6 +23,8 @@ export interface Place {
   /** The drawing's own size. */
   width: number;
   height: number;
+  /** It reaches into a corner, as grounds do. */
+  isGround: boolean;
 }
 
 export const drawPng = async (svg: string, isRelease: boolean): Promise<Uint8Array> =>
@@ -37,9 +39,10 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
     const { left, top, ...size } = isWhole ? { left: 0, top: 0, width, height } : boundsOf(drawn);
     const w = Math.max(1, size.width);
     const h = Math.max(1, size.height);
-    const place = { page: 0, x: 0, y: 0, w, h, left, top, width, height };
+    const raster = part(drawn, left, top, w, h);
+    const place = { page: 0, x: 0, y: 0, w, h, left, top, width, height, isGround: reachesCorner(raster) };
     places.push(place);
-    cuts.push({ place, raster: part(drawn, left, top, w, h) });
+    cuts.push({ place, raster });
   }
   const pages = pack(cuts);
   for (const [page, { places }] of pages.entries()) {
@@ -67,6 +70,35 @@ export async function drawFine(
   }
   return encodePng(page, isRelease);
 }
+
+/** The same page as one drawing. */
+export function joinDrawings(
+  { width, height }: { width: number; height: number },
+  pictures: readonly (readonly [svg: string, place: Place])[],
+): string {
+  const placed = pictures.map(([svg, { x, y, w, h, left, top, isGround }], i) => {
+    const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
+    const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
+    if (!isGround) return pane(x, y, w, h, u, v, body);
+    // Its edges are doubled, as `lay` does. With others nobody sees a difference.
+    const again = `<use href="#p${i}"/>`;
+    return [
+      pane(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),
+      pane(x - 1, y, 1, h, u, v, again),
+      pane(x + w, y, 1, h, u + w - 1, v, again),
+      pane(x, y - 1, w, 1, u, v, again),
+      pane(x, y + h, w, 1, u, v + h - 1, again),
+    ].join('');
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${placed.join('')}</svg>`;
+}
+
+/** Shows a part of a drawing at a place. */
+const pane = (x: number, y: number, w: number, h: number, left: number, top: number, body: string) =>
+  `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${left} ${top} ${w} ${h}">${body}</svg>`;
+
+const reachesCorner = ({ width, height, pixels }: Raster): boolean =>
+  [0, width - 1, width * (height - 1), width * height - 1].some((i) => pixels[i * 4 + 3] > 127);
 
 function part(drawn: Raster, left: number, top: number, width: number, height: number): Raster {
   const rest = blank(width, height);

@@ -40,6 +40,9 @@ export default [
     sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
     sign('zhongdu', sticker('skull', 26, 2.5)),
     sign('zhuoshao', sticker('fire', 28, 2.5)),
+    seal('boss', ['#FF8A6A', '#B92B1E'], at(0, -6, sticker('skull-and-crossbones', 46, 1.6))),
+    seal('fangyuta', ['#FFC98A', '#C9692C'], at(0, -4, sticker('castle', 44, 1.6))),
+    seal('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
   ]),
 
   centered('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
@@ -52,9 +55,6 @@ export default [
     (w, h) => rect(2, 7, w - 4, h - 7, 20, INK, { opacity: 0.28 }) + rect(2, 2, w - 4, h - 8, 19, TROUGH, ink(4.5)),
     [4, 2],
   ),
-  seal('boss', ['#FF8A6A', '#B92B1E'], at(0, -6, sticker('skull-and-crossbones', 46, 1.6))),
-  seal('fangyuta', ['#FFC98A', '#C9692C'], at(0, -4, sticker('castle', 44, 1.6))),
-  seal('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
 
   speed('yibeisu', ['#8FDCFF', '#3D9BE6'], [0], 'x1'),
   speed('erbeisu', ['#FFE27A', '#F2992A'], [-8, 8], 'x2'),

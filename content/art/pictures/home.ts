@@ -5,7 +5,7 @@ import { label } from '../lettering';
 import { rankCrown } from '../loads';
 import { bowl, crystals, inkedPaw, tick } from '../marks';
 import { BRASS, type Fade } from '../palette';
-import { centered, onPage, type Picture } from '../picture';
+import { atHome, centered, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
 
@@ -43,11 +43,35 @@ const edgeTab = () => at(-46, -32, bar(66, 64, 16, ['#A8623A', '#6E3822'], 0.16)
 
 /** Buttons of the home screen. */
 export default [
-  centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
-  token('common_icon_renwu', 'scroll', 'teal'),
-  token('common_icon_youjian', 'love-letter', 'teal'),
-  token('common_icon_haoyou', 'handshake', 'teal'),
-  token('common_icon_paihang', '1st-place-medal', 'teal'),
+  ...atHome([
+    centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
+    token('common_icon_renwu', 'scroll', 'teal'),
+    token('common_icon_youjian', 'love-letter', 'teal'),
+    token('common_icon_haoyou', 'handshake', 'teal'),
+    token('common_icon_paihang', '1st-place-medal', 'teal'),
+    plain('common_icon_heishi', 'shopping-bags'),
+    centered('hangup/ui/common_icon_zhaomu', 72, 72, bait()),
+    plain('common_icon_wanju', 'joystick'),
+    plain('common_icon_gonghui', 'classical-building'),
+    centered('hangup/ui/common_icon_mengchong', 72, 72, inkedPaw(1.35)),
+    place('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
+    place('wave_next', 20, ['#E2C698', '#CBA974']),
+    place('wave_now', 25, ['#FFE26A', '#FDA022']),
+    centered('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
+    centered('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
+    wave('foe', sticker('ghost', 27, 1.6)),
+    wave('boss', sticker('skull-and-crossbones', 29, 1.6)),
+    wave('tower', sticker('castle', 29, 1.6)),
+    wave('crystal', at(0, 3, crystals(0.46))),
+    cup('cup', BRASS),
+    cup('cup_gray', ['#DCD8D2', '#ACA69E']),
+    cup('cup_red', ['#FF9C7D', '#E8492F']),
+    centered('hangup/ui/fold', 64, 44, foldPill()),
+    centered('hangup/ui/edge_tab', 48, 72, edgeTab()),
+    centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
+    centered('hangup/ui/time', 112, 28, at(-55, -13, shade(110, 26, 13, INK, 0.78))),
+    centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
+  ]),
   // Of the many offers a player sees few.
   ...onPage('offers', [
     token('common_icon_sccz', 'money-bag', 'red'),
@@ -71,26 +95,4 @@ export default [
     token('common_icon_xkzt', 'milky-way', 'violet'),
   ]),
   token('common_icon_flfd', 'money-with-wings', 'gold', 'ext_ui/activity/entranceIcon'),
-  plain('common_icon_heishi', 'shopping-bags'),
-  centered('hangup/ui/common_icon_zhaomu', 72, 72, bait()),
-  plain('common_icon_wanju', 'joystick'),
-  plain('common_icon_gonghui', 'classical-building'),
-  centered('hangup/ui/common_icon_mengchong', 72, 72, inkedPaw(1.35)),
-  place('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
-  place('wave_next', 20, ['#E2C698', '#CBA974']),
-  place('wave_now', 25, ['#FFE26A', '#FDA022']),
-  centered('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
-  centered('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
-  wave('foe', sticker('ghost', 27, 1.6)),
-  wave('boss', sticker('skull-and-crossbones', 29, 1.6)),
-  wave('tower', sticker('castle', 29, 1.6)),
-  wave('crystal', at(0, 3, crystals(0.46))),
-  cup('cup', BRASS),
-  cup('cup_gray', ['#DCD8D2', '#ACA69E']),
-  cup('cup_red', ['#FF9C7D', '#E8492F']),
-  centered('hangup/ui/fold', 64, 44, foldPill()),
-  centered('hangup/ui/edge_tab', 48, 72, edgeTab()),
-  centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
-  centered('hangup/ui/time', 112, 28, at(-55, -13, shade(110, 26, 13, INK, 0.78))),
-  centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
 ] satisfies Picture[];
