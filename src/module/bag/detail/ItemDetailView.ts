@@ -18,7 +18,7 @@ import { openItemUse } from '../openItemUse';
 import { addQuickly, canAddQuickly } from './addQuickly';
 import { EntityBrief } from './EntityBrief';
 import { ItemSale, salePrice } from './ItemSale';
-import './WayItem';
+import { Signpost } from './Signpost';
 
 export interface EntityDetails {
   readonly data: EntityRecord;
@@ -94,8 +94,8 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const ways = [...(this.loader?.ways ?? [])];
     this.getElm('gp_ways')!.active = on && ways.length > 0;
     this.getElm('btn_source')!.active = !on && ways.length > 0;
-    this.part('list_ways', ListView).dataProvider = ways;
-    this.fitButtons();
+    this.part('gp_ways', Signpost).ways = ways;
+    this.fit();
   }
 
   /** The player is done with what is sold out. */
@@ -115,13 +115,15 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_sell')!.active = false;
     this.showButton('btn_left', '出售', this.leftFunc);
     this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
-    this.fitButtons();
+    this.fit();
   }
 
-  /** A row without buttons takes no room. */
-  private fitButtons(): void {
+  /** A row without buttons takes no room, and the signpost what the others leave. */
+  private fit(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
+    const others = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
+    this.part('gp_ways', Signpost).fit(others.length);
   }
 
   private showButton(name: string, caption: string, action: Action): void {
@@ -135,6 +137,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const sale = this.part('gp_sell', ItemSale);
     if (!sale.node.active) {
       sale.open(code, hasNum);
+      this.fit();
       this.part('btn_left', CommonButtonComponent).string = '确认出售';
       return;
     }

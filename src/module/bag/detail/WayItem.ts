@@ -6,6 +6,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
+import { NAIL } from './signpostSizes';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -13,9 +14,16 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+/** Nobody has nailed them on quite straight. */
+const SLIPS = [0, 12, -4, 8];
+
 /** A way of getting something. */
 @RefClass
 export class WayItem extends ListItemRenderComponent<WayLO> {
+  hinge(): BoundValues {
+    return { x: NAIL + SLIPS[this.index % SLIPS.length] };
+  }
+
   lb_way(): BoundValues {
     return { string: this.data.name };
   }

@@ -5,7 +5,6 @@ import {
   columnWindow,
   commonButton,
   entityBrief,
-  frame,
   ink,
   label,
   layout,
@@ -15,18 +14,12 @@ import {
   partRef,
   quantityChooser,
   rewardList,
-  shownBy,
   simpleItem,
   wired,
 } from '#component/kit';
+import { signpost } from './signpostParts';
 
 const width = 560;
-
-const way = frame('way', 'panel/card', { size: [width - 32, 92] }, [
-  label('lb_way', '', { at: [40 - width / 2, 20], align: 'left', style: { size: 26 } }),
-  label('lb_way_desc', '', { at: [40 - width / 2, -14], align: 'left', style: { size: 21, color: ink.soft } }),
-  button('btn_go', '前往', { at: [188, 4], size: [120, 56], skin: 'green' }),
-]);
 
 const heading = (text: string) => label('heading', text, { size: [width, 34], style: { size: 26 } });
 
@@ -38,7 +31,7 @@ const sale = column('gp_sell', { gap: 8, size: [width, 200] }, [
 
 export default layout(
   'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin',
-  columnWindow({ title: '详情', width: 640 }, [
+  columnWindow({ title: '详情', width: 648 }, [
     entityBrief('brief', { size: [width, 144] }),
     paragraph('lb_desc', width - 24, { style: { lineHeight: 34 } }),
     node('gp_limit', { size: [width - 24, 60] }, [
@@ -48,12 +41,6 @@ export default layout(
       }),
     ]),
     rewardList('gp_reward', { size: [300, 100], cellScale: 0.88 }),
-    column('gp_ways', { gap: 8, size: [width, 200] }, [
-      heading('获取途径'),
-      column('ways_bg', { ground: 'panel/biscuit', padding: [0, 16], size: [width, 120] }, [
-        list('list_ways', { type: 'vertical', gap: 8, item: shownBy(way, 'WayItem', { btn_go: 'go' }) }),
-      ]),
-    ]),
     wired(sale, 'ItemSale', { prices: 'ListView' }, { chooser: partRef('MultOptGroup', 'mult_opt_group') }),
     buttonRow([
       button('btn_source', '查看来源', { skin: 'blue' }),
@@ -61,5 +48,6 @@ export default layout(
       commonButton('btn_right', '使用'),
     ]),
     button('quickAddResBtn', '数量+1000', { size: [152, 50], skin: 'brown' }),
+    signpost('gp_ways'),
   ]),
 );

@@ -77,7 +77,7 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
 const sleeper = withParts(
   heroCell('hero_cell', { size: [130, 184], width: 98 }),
   part('GameButton', { Scale: false }),
-  part('SitsUp', { sleeper: nodeRef('baseItemNode') }),
+  part('Yielding', { what: nodeRef('baseItemNode'), y: 8 }),
 );
 
 /** A window in which heroes lie in bed and wait to be chosen. */

@@ -1,0 +1,96 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, headWith, without } from './heads';
+import { paw } from './marks';
+import { LEATHER } from './palette';
+import * as scenery from './scenery';
+
+// Which ways lead to a thing: a signpost says it, and somebody reads it with his nose.
+
+const WIDTH = 604;
+/** Of the land, which keeps its size below a sky of any height. */
+export const GROUND = 290;
+
+const MEADOW = 160;
+
+/** From its lower edge upwards. */
+const hills = () =>
+  path(`M0 -146Q302 -160 ${WIDTH} -146V0H0Z`, gradient(['#B4E36E', '#79BE4C'])) +
+  path(`M0 -62Q302 -88 ${WIDTH} -62V0H0Z`, gradient(['#F5DC9C', '#E5BE74']));
+
+/** The lower corners are those of a window's body. */
+const framed = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
+
+export const land = (height: number) =>
+  framed(
+    height,
+    rect(
+      0,
+      0,
+      WIDTH,
+      height,
+      0,
+      gradient([
+        [0, '#8AD3F7'],
+        [0.75, '#E6F7FB'],
+      ]),
+    ) +
+      at(
+        0,
+        height,
+        at(532, -150, scenery.castle(), 0.5) + at(24, -142, scenery.pine(['#8CCFA8', '#74B995']), 0.6) + hills(),
+      ),
+  ) + rect(0, 0, WIDTH, 4.5, 0, INK);
+
+export const post = (height: number) =>
+  rect(2, -10, 28, height + 8, 8, gradient(['#C98A4B', '#8A5230'], 'right'), ink(4.6));
+
+/** Lies before the boards, which come up from behind the hill. */
+export const meadow = () =>
+  framed(
+    MEADOW,
+    at(
+      0,
+      MEADOW,
+      hills() +
+        ellipse(90, -40, 50, 10, INK, { opacity: 0.25 }) +
+        clip('M60 -148H140V0H60Z', at(76, -160, post(122))) +
+        at(272, -30, sniffer()) +
+        at(562, -26, scenery.tuft(), 0.8) +
+        at(28, -24, scenery.tuft(), 0.7),
+    ),
+  );
+
+export const sign = (w: number, h: number) => rect(2.2, 2.2, w - 4.4, h - 4.4, 14, gradient(LEATHER), ink(4.4));
+
+/** A board that points to the right; one that leads nowhere has lost its tip. */
+export function board(w: number, h: number, leads: boolean): string {
+  const [right, low] = [w - 3, h - 9];
+  const tip = leads
+    ? `H${right - 46}L${right} ${(low + 3) / 2}L${right - 46} ${low}`
+    : `H${right - 46}l-10 ${low / 4}l12 ${low / 4}l-14 ${low / 4}L${right - 50} ${low}`;
+  const outline = `M15 3${tip}H15a12 12 0 0 1 -12 -12V15a12 12 0 0 1 12 -12Z`;
+  return (
+    at(3, 6, path(outline, INK, { opacity: 0.24 })) +
+    path(outline, gradient(leads ? ['#FFF6E2', '#F0CE92'] : ['#FCF4E4', '#EEDDBE']), ink(4.6)) +
+    line(`M23 10H${right - 54}`, '#fff', 4, { opacity: 0.7 }) +
+    line(`M${right - 190} ${low - 15}h90M${right - 150} 27h64`, '#C9975A', 3, { opacity: 0.5 }) +
+    circle(25, (low + 3) / 2, 6, '#8A5230', ink(2.6))
+  );
+}
+
+const track = (x: number, y: number) => at(x, y, paw('#B98348'), 0.6);
+
+/** Nose to the ground, with the smell before it and his way behind him. Feet at 0, 0. */
+const sniffer = () =>
+  ellipse(0, -2, 70, 11, INK, { opacity: 0.25 }) +
+  at(
+    0,
+    0,
+    dressed(
+      'dalmatian_fire',
+      without('weapon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'),
+    ) + at(30, -92, headWith('dalmatian_fire', ['hat'], 'closed', 'rest'), 1, 34),
+    [-0.72, 0.72],
+  ) +
+  [-94, -124].map((x) => line(`M${x} -22q-9 -9 0 -18t0 -18`, '#7CC251', 6, { opacity: 0.9 })).join('') +
+  [110, 154, 198, 242].map((x, i) => track(x, i % 2 ? -10 : -22)).join('');

@@ -1,0 +1,45 @@
+import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { WayLO } from '#config/tables/module';
+import { Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BOARD, GROUND, OVERHANG, SIGN } from './signpostSizes';
+import './WayItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Signpost: Signpost;
+  }
+}
+
+/** On the lowest screen there is room for so many boards, or for one less and somebody who reads them with his nose. */
+const ROOM = 5;
+const LOWEST = 1280;
+/** Boards come up from behind his hill, or from below it. */
+const HILL = 148;
+const FOOT = 70;
+
+/** The ways that lead to a thing. */
+@RefClass
+export class Signpost extends BaseComponent {
+  list_ways: ScrollerListComponent | null = null;
+  reader: Node | null = null;
+
+  set ways(ways: readonly WayLO[]) {
+    this.list_ways!.dataProvider = [...ways];
+  }
+
+  /** `taken` is what else the window shows, in boards. Where room is short the reader leaves first. */
+  fit(taken: number): void {
+    const { length } = this.list_ways!.dataProvider;
+    const room = ROOM + Math.floor((engine.viewport.height - LOWEST) / BOARD) - taken;
+    // He makes room when all boards show without him.
+    const hasReader = room > 2 && length !== room;
+    this.reader!.active = hasReader;
+    this.list_ways!.getComponent(Widget)!.bottom = (hasReader ? HILL : FOOT) - OVERHANG;
+    const boards = Math.min(length, Math.max(2, hasReader ? room - 1 : room));
+    this.node.height = SIGN + boards * BOARD + (hasReader ? GROUND.full : GROUND.empty) - OVERHANG;
+  }
+}

@@ -1,0 +1,53 @@
+import {
+  everywhere,
+  frame,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { BOARD, NAIL, OVERHANG, SIGN } from './signpostSizes';
+
+const width = 604;
+
+const go = withParts(
+  sprite('btn_go', 'signpost/board', { at: [235, 0] }),
+  part('GameButton', { Scale: false }),
+  part('Yielding', { what: nodeRef('hinge'), angle: -3 }),
+);
+
+/** It hangs from its nail. */
+const way = node('way', { size: [width, BOARD] }, [
+  node('hinge', { at: [NAIL, 0] }, [
+    sprite('broken', 'signpost/broken', { at: [235, 0] }),
+    go,
+    label('lb_way', '', { at: [21, 18], align: 'left', size: [390, 38], style: { size: 28 } }),
+    label('lb_way_desc', '', { at: [21, -18], align: 'left', size: [390, 30], style: { size: 22, color: ink.soft } }),
+  ]),
+]);
+
+/** The ways that lead to a thing are boards on a signpost. It is the foot of a window. */
+export const signpost = (name: string): Tree => {
+  const list = scrollerList('list_ways', { size: [width, 4 * BOARD], item: shownBy(way, 'WayItem', { btn_go: 'go' }) });
+  const tree = node(name, { size: [width, 600] }, [
+    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...everywhere, bottom: -OVERHANG }),
+    pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), { top: 44, bottom: 38 - OVERHANG }),
+    pinned(
+      frame('ways_sign', 'signpost/sign', { at: [-182, 0], size: [172, 50] }, [
+        label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: ink.light, outline: 3 } }),
+      ]),
+      { top: 20 },
+    ),
+    pinned(list, { top: SIGN, bottom: 0 }),
+    pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -OVERHANG }),
+  ]);
+  return wired(tree, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
+};
