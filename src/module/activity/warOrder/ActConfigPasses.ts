@@ -14,6 +14,7 @@ import { GuideModule } from '../../guide/GuideModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+import type { PassWish } from './PassPage';
 import { honorPoints, isPassDue, practicePoints } from './passes';
 
 const ORDER = Code.ExperienceWarOrder;
@@ -40,6 +41,18 @@ function offer(): void {
   });
 }
 
+/**
+ * Whoever has bought the other side without looking at the pass is shown it. From the panel he goes there at once; if he has
+ * closed that before the payment was through, the pass comes before other news.
+ */
+function showBought(): void {
+  if (UIMgr.Ins.isOpen('ActView123')) return;
+  const wish: PassWish = { activityCode: ORDER, isFreed: true };
+  const open = () => UIMgr.Ins.openByName('ActView123', UILayerType.View, wish);
+  if (UIMgr.Ins.isOpen('ActView123RewardView')) open();
+  else HomeNews.Ins.tell(HomeNewsOrder.Pass, open);
+}
+
 @RegisterActConfig(ORDER)
 export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly view = 'ActView123';
@@ -48,6 +61,7 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
     onDataUpdate(_code, old, data) {
       if (old && data.level > old.level)
         UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);
+      if (old && data.isPurchase && !old.isPurchase) showBought();
       return data;
     },
     afterDataUpdate: offer,

@@ -1,6 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
+import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -8,12 +9,18 @@ import { hasClaim, type PassCode, sidesOf } from '#rules/activities/passes';
 import { toRules } from '../../common/help/toRules';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import type { ActivityWish } from '../common/page/showingActivity';
 import './ActView123Comp';
 import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
 
 /** Seconds in which a panel that has closed is gone, from one lock to the next, and until the last one has burst. */
 const [UNCOVERED, NEXT_LOCK, LOCK_BURST] = [0.3, 0.12, 0.8];
+
+export interface PassWish extends ActivityWish {
+  /** The other side was bought just now: the player sees it open. */
+  readonly isFreed?: boolean;
+}
 
 /** What the pages of all passes have in common: the levels, and the way to the other side. */
 @RefClass
@@ -28,11 +35,11 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** Locks are to be seen on the other side. */
   private isLocked = false;
 
-  override initRunData(...wish: Parameters<ActivityBaseView<C>['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(wish: PassWish | undefined): void {
+    super.initRunData(wish);
     this.isScrolled = false;
     this.shown = '';
-    this.isLocked = false;
+    this.isLocked = wish?.isFreed ?? false;
   }
 
   override addEvents(): void {
@@ -49,8 +56,10 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const wasLocked = this.isLocked;
     this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
     const face = JSON.stringify(rows);
-    if (wasLocked && !this.isLocked) this.free(rows);
-    else if (face !== this.shown) {
+    if (wasLocked && !this.isLocked) {
+      if (!this.shown) list.dataProvider = rows.map(lock);
+      this.free(rows);
+    } else if (face !== this.shown) {
       // Much of what brings a player on changes no level.
       this.shown = face;
       list.dataProvider = rows;
@@ -109,6 +118,13 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     });
   }
 }
+
+/** A level as it was before the other side was bought. */
+const lock = (row: PassRow): PassRow => ({
+  ...row,
+  status: REWARD_STATUS.UNAVAILABLE,
+  ext: { ...row.ext, isPurchase: false },
+});
 
 /** Begins with what waits for a tap, else a level before the next one. */
 function findPlace(rows: readonly PassRow[]): number {

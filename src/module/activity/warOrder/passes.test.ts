@@ -21,6 +21,7 @@ import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { profile, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { GuideModule } from '../../guide/GuideModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { levelOffer } from './passes';
@@ -148,6 +149,25 @@ test('the pass offers itself once a day, at home, whatever comes meanwhile', asy
   UIMgr.Ins.close('ActView12');
   addPoints(1);
   await play.untilOpen('ActView123RewardView');
+});
+
+test.each([
+  ['in the panel that has opened at home', () => {}],
+  ['and closes the panel before that is through', () => UIMgr.Ins.close('ActView123RewardView')],
+])('whoever buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
+  let offers = 0;
+  GuideModule.Ins.isSkip = false;
+  Object.assign(GuideModule.Ins, { startNext: () => {} });
+  addPoints(1);
+  await play.untilOpen('ActView123RewardView');
+  HomeNews.Ins.tell(HomeNewsOrder.Offer, () => ++offers > 0);
+  leave();
+  buy(ORDER);
+  await play.untilOpen('ActView123');
+  expect([countBursts(3) > 4, offers, play.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
+  play.tap('btn_close');
+  await play.until('the offer has its turn', () => offers === 1);
+  expect([play.told, play.errors]).toEqual([[], []]);
 });
 
 test.each(PASSES)('when %i ends, its page and its panel close', async (code, view, panel, button) => {
