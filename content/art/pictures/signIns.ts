@@ -68,7 +68,7 @@ export default [
     picture(ui('10336/hall'), 636, 400, conveyor.hall(636, 400)),
     tile(ui('10336/belt'), 40, 70, conveyor.belt(40)),
     centered(ui('10336/parcel'), 180, 190, at(0, 88, conveyor.parcel(164, 170, 'shut'))),
-    centered(ui('10336/opened'), 240, 220, at(0, 100, conveyor.parcel(164, 170, 'open'))),
+    centered(ui('10336/opened'), 240, 240, at(0, 88, conveyor.parcel(164, 170, 'open'))),
     centered(ui('10336/rider'), 220, 280, at(0, 130, conveyor.rider())),
   ]),
 ] satisfies Picture[];

@@ -1,7 +1,9 @@
+import { ListEvent } from '#component/list/ListEvent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { dateAt } from '#define/days';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView10336RewardItemComp';
@@ -11,24 +13,30 @@ import { dayRewards } from './festivalDays';
 import { signInDays } from './signInDays';
 
 const CODE = Code.DoubleElevenSignIn;
+/** Seconds in which a parcel comes to the middle. */
+const TURN = 0.25;
 
-/** A parcel comes each day; somebody rides along. */
+/** A parcel comes each day; somebody rides along. The one in the middle is looked at. */
 @RefClass
 export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
   override skinName = 'activity/prefabs/views/ActView10336';
 
+  private get days(): ScrollerListComponent {
+    return this.part('day_list', ScrollerListComponent);
+  }
+
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onRowTap('day_list', ({ day }: ParcelDay) => this.choose(day));
+    this.onRowTap('day_list', ({ day }: ParcelDay) => this.turnTo(day));
+    this.listen(this.days, ListEvent.ScrollEnd, this.settle);
   }
 
   override updateView(): void {
     const isFirst = this._chooseDay === 0;
     super.updateView();
     const { startDt = 0 } = this.info ?? {};
-    const list = this.part('day_list', ScrollerListComponent);
-    list.dataProvider = signInDays(CODE).map((day): ParcelDay => {
+    this.days.dataProvider = signInDays(CODE).map((day): ParcelDay => {
       const date = dateAt(startDt + (day.day - 1) * DAY);
       return {
         ...{ day: day.day, status: day.status, hasBegun: day.day <= this._curDay },
@@ -37,11 +45,23 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
       };
     });
     this.decorateTimer(this.label('lb_time'));
-    if (isFirst) list.scrollToIndex(Math.max(0, this._chooseDay - 2));
+    if (isFirst) this.days.scrollToIndex(this._chooseDay - 1);
   }
 
   override updateInfoByChoose(): void {
     super.updateInfoByChoose();
     this.label('lb_tasks').string = `第${this._chooseDay}天 完成任务福利`;
+  }
+
+  private turnTo(day: number): void {
+    this.choose(day);
+    this.days.scrollToIndex(day - 1, TURN);
+  }
+
+  /** The belt stops with a parcel in the middle, wherever the player lets go of it. */
+  private settle(): void {
+    const passed = -this.part('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
+    const day = Math.round(passed) + 1;
+    if (day !== this._chooseDay || Math.abs(passed + 1 - day) > 0.01) this.turnTo(day);
   }
 }

@@ -19,8 +19,10 @@ import { dayRewardList, taskList } from './festivalParts';
 
 const ui = (name: string): string => `activity/ui/10336/${name}`;
 
+const [BELT, PARCEL] = [632, 204];
+
 const parcel = shownBy(
-  node('parcel_day', { size: [204, 250], parts: [part('GameButton')] }, [
+  node('parcel_day', { size: [PARCEL, 250], parts: [part('GameButton')] }, [
     sprite('parcel', ui('parcel'), { at: [0, -28] }),
     label('daynum', '', { at: [0, 98], style: { size: 27, color: 0xffffff, outline: 4.4 } }),
     label('day_lb', '', { at: [0, 38], style: { size: 21, color: ink.text } }),
@@ -44,8 +46,10 @@ export default layout(
     withParts(
       scrollerList('day_list', {
         at: [0, 70],
-        size: [632, 290],
+        size: [BELT, 290],
         type: 'horizontal',
+        // The first and the last one get to the middle, too.
+        padding: [(BELT - PARCEL) / 2, 0],
         item: parcel,
         props: { needPlayAnimation: false },
       }),

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { thing } from '#content/tables/things';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -8,11 +9,14 @@ import { Label } from '#engine/text/Label';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf } from '#sandbox/common/trade';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
 import { playerInfo, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityModule } from '../common/ActivityModule';
+import type { ParcelDay } from './ActView10336RewardItemComp';
 import { claimableDay } from './signInDays';
 
 let game: FeaturePlay;
@@ -98,4 +102,25 @@ test.each(Object.keys(MISHAPS))('a claim pays once when %s', async (name) => {
   await game.untilOpen('HangUpView');
   const { money } = playerInfo(game.player).playerMoney;
   expect([money[DIAMOND - 1], diamonds()]).toEqual([start + 40, start + 40]);
+});
+
+test('the largest parcel on the belt is the day that is looked at', async () => {
+  game = playFeature((player) => {
+    advance(player, 61);
+    openAll(player.world);
+  });
+  await game.untilOpen('HangUpView');
+  ActivityModule.Ins.openViewByCode(Code.DoubleElevenSignIn);
+  await game.untilOpen('ActView10336');
+  await game.calm();
+  const belt = game.find('day_list').getComponent(ScrollerListComponent)!;
+  const largest = () => belt.shownComponents.reduce((a, b) => (b.node.scale > a.node.scale ? b : a)).data as ParcelDay;
+  const looksAt = () => [largest().day, game.find('lb_tasks').getComponent(Label)!.string.slice(0, 3)];
+  expect(looksAt()).toEqual([1, '第1天']);
+  await game.follow(belt.getItemByIndex(1)!);
+  expect(looksAt()).toEqual([2, '第2天']);
+  // He pulls at the belt, and lets go between two of them.
+  belt.scrollerView!.scrollToOffset(3.4 * belt.getItemByIndex(1)!.width, 0, 0.1);
+  game.step(1);
+  expect(looksAt()).toEqual([4, '第4天']);
 });
