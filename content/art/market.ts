@@ -69,16 +69,19 @@ export const STALLS: Readonly<Record<string, Stall>> = {
   },
 };
 
+/** How high its counter is: a board hangs before it. */
+const COUNTER = 56;
+
 /** The stall; below it hang the shelves. */
 export const stall = (width: number, height: number, { keeper, sweet, wall, cloth }: Stall) =>
   clip(
     boxOutline(0, 0, width, height, 26),
     rect(0, 0, width, height, 0, gradient(wall)) +
       Array.from({ length: 8 }, (_, i) => rect(i * 92, 0, 4, height, 0, INK, { opacity: 0.2 })).join('') +
-      at(width - 150, height - 26, trader(keeper, sweet), 0.84) +
-      at(width - 292, height - 26, jar(sweet), 0.94) +
-      rect(-10, height - 30, width + 20, 40, 6, gradient(['#D79A5E', '#8F5633']), ink(4.6)) +
-      rect(0, height - 24, width, 5, 2, '#fff', { opacity: 0.4 }) +
+      at(width - 150, height - COUNTER + 4, trader(keeper, sweet), 0.7) +
+      at(width - 276, height - COUNTER + 4, jar(sweet), 0.88) +
+      rect(-10, height - COUNTER, width + 20, COUNTER + 10, 6, gradient(['#D79A5E', '#8F5633']), ink(4.6)) +
+      rect(0, height - COUNTER + 6, width, 5, 2, '#fff', { opacity: 0.4 }) +
       awning(width, cloth),
   ) +
   path(boxOutline(0, 0, width, height, 26), 'none', ink()) +

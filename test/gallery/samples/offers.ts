@@ -41,5 +41,5 @@ export default {
   ActView3: () => sell(Code.FirstRecharge, { amount: 36, ready: [12, 21], rewardTargeted: '[11]' }),
   ActView7006: () => sell(Code.TimeLimitGift7006, { giftL: [{ code: 1, times: 1 }] }),
   ActView70: () => sell(Code.DiscountGiftBag, { giftL: [{ code: 1, times: 1 }] }),
-  ActView6: () => sell(Code.TimeLimitGift, { giftL: [{ code: 2, times: 1 }] }),
+  ActView6: () => sell(Code.TimeLimitGift9006, { giftL: [{ code: 3, times: 1 }] }),
 } satisfies Samples;

@@ -37,13 +37,16 @@ const stones = BOARD.map(([stand], i) => {
   return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
 });
 
+/** By the cell: how far a number steps aside for the building beside it, or from the edge of the screen. */
+const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -9 };
+
 const reward = (cell: number): Tree => {
   const { x, y } = placeAt(BOARD[cell][1]!);
   const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], parts: [part('GameButton')] }, [
     sprite('build_img', '', { at: [0, 16] }),
     node('reward_gp', {}, [
       sprite('item_icon', '', { at: [0, 20], size: [50, 50] }),
-      label('num_lb', '', { at: [0, -10], size: [92, 28], style: rimmed(21) }),
+      label('num_lb', '', { at: [ASIDE[cell] ?? 0, -10], size: [92, 28], style: rimmed(21) }),
     ]),
     hidden(effect('build_eff', 'ui_fcdc_02', { at: [0, 16], scale: 0.8 })),
   ]);
@@ -75,7 +78,7 @@ const pond = wired(
 const marshal = wired(
   node('role_show_layer', {}, [
     sprite('shadow', ui('shadow')),
-    node('role', { scale: 0.32, parts: [part('RoleSpine', { scale: 0.32 })] }),
+    node('role', { scale: 0.2, parts: [part('RoleSpine', { scale: 0.2 })] }),
   ]),
   'Act343RoleEntity',
   { role: 'RoleSpine' },
@@ -86,7 +89,7 @@ const board = node('start_point', { size: [10, 10] }, [
   node('stones', {}, stones),
   sprite('plate', ui('plate')),
   label('lb_start', '起点', { at: [0, 1], style: { ...rimmed(24), color: ink.number, outlineColor: 0x6e1710 } }),
-  sprite('napper', ui('napper'), { at: [2, 452] }),
+  sprite('napper', ui('napper'), { at: [2, 460] }),
   pond,
   node('reward_show_layer', {}, rewards),
   hidden(effect('destination_eff', 'ui_shengxingchenggong_01', { scale: 0.3 })),

@@ -7,9 +7,6 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView122Item';
 import { currenciesOf, swapsOf } from './swaps';
 
-/** Where the purse begins, and how much room each currency takes. */
-const OWNED = { left: -214, each: 162 };
-
 /** A stall that takes sweets. Its keeper tries each one that he is paid with. */
 @RefClass
 export class ActView122 extends ActivityBaseView {
@@ -29,9 +26,6 @@ export class ActView122 extends ActivityBaseView {
   private showGoods(): void {
     const swaps = swapsOf(this.code as SwapCode);
     this.part('list_items', ScrollerListComponent).dataProvider = swaps;
-    const data = currenciesOf(swaps);
-    const bar = this.part('resourceBar', ResourseBarComponent);
-    bar.setData({ data });
-    bar.node.x = OWNED.left + (data.length * OWNED.each) / 2;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: currenciesOf(swaps) });
   }
 }

@@ -4,25 +4,46 @@ import {
   ink,
   itemCell,
   label,
+  list,
   node,
+  nodeRef,
+  part,
   pinned,
-  resourceBar,
+  richText,
+  row,
   scrollerList,
   sprite,
   type Tree,
   wired,
+  withParts,
 } from '#component/kit';
-import { timeLine } from '../common/list/rowParts';
 
 const [WIDTH, HEIGHT] = [222, 300];
+
+const onBoard = (name: string, text = '', color: number = ink.lightSoft): Tree =>
+  label(name, text, { style: { size: 24, color } });
+
+const coin = wired(
+  row('coin', { gap: 6 }, [
+    sprite('spriteIcon', '', { size: [38, 38] }),
+    richText('labelNum', 0, { style: { fontSize: 25, color: ink.number } }),
+  ]),
+  'ResourseBarItemComponent',
+  { spriteIcon: 'GameSprite', labelNum: 'RichText' },
+);
+/** How much the player has of what the stall takes. */
+const purse = withParts(
+  row('resourceBar', {}, [list('itemNode', { item: coin })]),
+  part('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
+);
 
 const goods = wired(
   node('goods', { size: [WIDTH, HEIGHT] }, [
     frame('shelf', 'panel/card', { size: [WIDTH, HEIGHT] }),
-    label('lab_name', '', { at: [0, 124], size: [WIDTH - 24, 34], style: { size: 24 } }),
-    sprite('frame', '', { at: [0, 44], size: [122, 122] }),
-    itemCell('baseItemNode', { at: [0, 44], props: { touchEnable: true } }),
-    label('limitLb', '', { at: [0, -30], style: { size: 21, color: ink.stress } }),
+    label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
+    sprite('frame', '', { at: [0, 46], size: [108, 108] }),
+    itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true } }),
+    label('limitLb', '', { at: [0, -27], style: { size: 21, color: ink.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),
   ]),
   'ActView122Item',
@@ -38,14 +59,11 @@ export const stallPage = (stall: string): Tree =>
     pinned(
       node('head', { size: [720, 240] }, [
         sprite('stall', `activity/ui/122/${stall}`, { at: [0, 4] }),
-        sprite('img_title', '', { at: [-190, 20], scale: 0.72 }),
-        timeLine([-176, -46]),
-        label('lb_own', '当前拥有：', {
-          at: [-330, -90],
-          align: 'left',
-          style: { size: 23, color: ink.lightSoft, outline: 3 },
-        }),
-        resourceBar('resourceBar', { at: [-60, -90], scale: 0.8 }),
+        sprite('img_title', '', { at: [-180, 0], scale: 0.8 }),
+        row('board', { at: [0, -83], ground: 'pill/cocoa', size: [0, 44], padding: [24, 0], gap: 32, align: 'none' }, [
+          row('timeNode', {}, [onBoard('time_caption', '活动倒计时：'), onBoard('lb_time', '', 0xc9f78a)]),
+          row('own', {}, [onBoard('lb_own', '当前拥有：'), purse]),
+        ]),
       ]),
       { top: 0 },
     ),

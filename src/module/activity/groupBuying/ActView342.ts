@@ -74,7 +74,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const offer = groupOffer();
     if (!gift || !offer || !this.data) return;
     const ratio = this._getDiscountRatio();
-    this.getElm('discountBg')!.active = ratio < FULL;
+    for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL;
     this.label('discountNum').string = `${this._getDiscountShowNum(ratio)}折`;
     this.label('giftLimit').string = `玩家仅限购${MathUtils.formatNumToCharacter(gift[3])}次`;
     this.hang(ratio);

@@ -29,9 +29,13 @@ const mark = shownBy(
 
 const gift = shownBy(
   frame('gift', 'panel/card', { size: [692, 118] }, [
-    rewardList('rewardList', { at: [-330, 3], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
-    label('giftTitle', '', { at: [-30, 24], align: 'left', size: [220, 36], style: { size: 26 } }),
-    label('limitTxt', '', { at: [-30, -18], align: 'left', style: { size: 23, color: ink.stress } }),
+    row('goods', { at: [-330, 3], anchor: [0, 0.5], gap: 16 }, [
+      rewardList('rewardList', { gap: 6, cellScale: 0.78 }),
+      node('words', {}, [
+        label('giftTitle', '', { at: [0, 21], align: 'left', size: [220, 36], style: { size: 26 } }),
+        label('limitTxt', '', { at: [0, -21], align: 'left', style: { size: 23, color: ink.stress } }),
+      ]),
+    ]),
     priceButton('buyBtn', '购买', { at: [256, 3], size: [154, 78] }),
   ]),
   'ActView342Component',
@@ -39,8 +43,10 @@ const gift = shownBy(
 
 const nextGift = wired(
   frame('nextGift', 'panel/leather', { size: [692, 106] }, [
-    rewardList('nextRewardList', { at: [-330, 0], anchor: [0, 0.5], gap: 6, cellScale: 0.72 }),
-    label('openTip', '', { at: [-60, 0], align: 'left', size: [262, 80], style: { size: 23, color: ink.lightSoft } }),
+    row('next_goods', { at: [-330, 0], anchor: [0, 0.5], gap: 16 }, [
+      rewardList('nextRewardList', { gap: 6, cellScale: 0.72 }),
+      label('openTip', '', { align: 'left', size: [286, 80], style: { size: 23, color: ink.lightSoft } }),
+    ]),
     label('price_caption', '劲爆价', { at: [272, 22], style: { size: 23, color: ink.lightSoft } }),
     label('price', '', { at: [272, -16], style: { size: 34, color: ink.number } }),
   ]),
@@ -50,7 +56,7 @@ const nextGift = wired(
 
 const scene = node('scene', { size: [692, 250] }, [
   sprite('pull', ui('pull')),
-  sprite('img_title', '', { at: [10, 92], scale: 0.7 }),
+  sprite('img_title', '', { at: [-36, 80], scale: 0.6 }),
   sprite('rope', ui('rope'), { at: [-232, 66], anchor: [0.5, 1], size: [12, 60] }, { type: 'tiled' }),
   node('parcel', { at: [-232, 0] }, [
     sprite('parcel_picture', ui('parcel')),
@@ -63,43 +69,41 @@ const scene = node('scene', { size: [692, 250] }, [
   iconButton('helpBtn', 'btn/help', { at: [308, 90], scale: 0.9 }),
 ]);
 
-const groupGift = frame('groupGift', 'panel/card', { size: [692, 250] }, [
-  stageBar('progressBar', { at: [0, 96], size: [BAR, 26], fill: 'gold' }),
-  frame('marks_bg', 'pill/cocoa', { at: [0, 66], size: [BAR + 90, 32] }),
-  list('pbDiscountList', { at: [-BAR / 2, 66], anchor: [0, 0.5], item: mark }),
-  rewardList('groupGiftRewardList2', { at: [-330, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
-  rewardList('groupGiftRewardList1', { at: [-54, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
-  row('buyers', { at: [-326, -88], anchor: [0, 0.5], gap: 10 }, [
+const groupGift = frame('groupGift', 'panel/card', { size: [692, 296] }, [
+  stageBar('progressBar', { at: [0, 122], size: [BAR, 26], fill: 'gold' }),
+  frame('marks_bg', 'pill/cocoa', { at: [0, 84], size: [BAR + 90, 38] }),
+  list('pbDiscountList', { at: [-BAR / 2, 84], anchor: [0, 0.5], item: mark }),
+  row('group_goods', { at: [-330, 12], anchor: [0, 0.5], gap: 6 }, [
+    rewardList('groupGiftRewardList2', { gap: 6, cellScale: 0.78 }),
+    rewardList('groupGiftRewardList1', { gap: 6, cellScale: 0.78 }),
+  ]),
+  row('buyers', { at: [-326, -66], anchor: [0, 0.5], gap: 10 }, [
     list('playerHeadList', { gap: -8, item: buyerHead }),
     label('groupGiftBuyTips', '', { style: { size: 24, color: ink.stress } }),
   ]),
-  row('price_line', { at: [236, 18], gap: 6 }, [
+  row('price_line', { at: [236, 44], gap: 6 }, [
     label('price_caption2', '拼团价', { style: { size: 23 } }),
     sprite('groupGiftCostIcon', '', { size: [40, 40] }),
     label('groupGiftPrice', '', { style: { size: 30, color: ink.warning } }),
   ]),
-  commonButton('groupGiftBuyBtn', '购买', { at: [236, -38], size: [190, 78] }),
-  label('giftLimit', '', { at: [236, -92], style: { size: 21, color: ink.soft } }),
+  commonButton('groupGiftBuyBtn', '购买', { at: [236, -16], size: [190, 78] }),
+  label('giftLimit', '', { at: [236, -76], style: { size: 21, color: ink.soft } }),
+  label('back_tip', '*活动结束将邮件返还超出最终定价的钻石', {
+    at: [-326, -114],
+    align: 'left',
+    style: { size: 21, color: ink.soft },
+  }),
 ]);
 
 export default layout(
   'activity/prefabs/views/ActView342',
   node('root', { size: [720, 830] }, [
     pinned(scene, { top: 0 }),
-    pinned(groupGift, { top: 258 }),
-    pinned(nextGift, { top: 514 }),
+    pinned(groupGift, { top: 256 }),
+    pinned(nextGift, { top: 558 }),
     pinned(
-      scrollerList('rmbGiftList', { size: [720, 170], item: gift, gap: 8, padding: [0, 4], empty: '暂无已解锁礼包' }),
-      {
-        top: 626,
-        bottom: 34,
-      },
-    ),
-    pinned(
-      label('back_tip', '*活动结束将邮件返还超出最终定价的钻石', { style: { size: 21, color: ink.light, outline: 3 } }),
-      {
-        bottom: 4,
-      },
+      scrollerList('rmbGiftList', { size: [720, 160], item: gift, gap: 8, padding: [0, 4], empty: '暂无已解锁礼包' }),
+      { top: 670, bottom: 0 },
     ),
   ]),
 );

@@ -23,6 +23,11 @@ const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN
   [UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
 };
 
+/** Where the rewards begin, how much room each takes, and where the words end before the dotted line. */
+const [START, REWARD, END] = [-324, 102.5, 142];
+/** More rewards than that are shown smaller. */
+const MOST = 3;
+
 /** A ticket: its right part is punched when the reward has been taken. */
 @RefClass
 export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> {
@@ -34,26 +39,45 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
     return { source: `activity/ui/list/ticket${this.isUsed ? '_used' : ''}` };
   }
 
+  private get hasBar(): boolean {
+    return this.data.max > 0 && this.data.count === undefined;
+  }
+
+  /** All words begin right behind the last reward. */
+  private get room(): { readonly x: number; readonly width: number } {
+    const x = START + Math.min(MOST, this.data.rewards.length) * REWARD + 8;
+    return { x, width: END - x };
+  }
+
+  /** With nothing below it, it stands in the middle. */
   lb_title() {
-    return { string: this.data.title };
+    const isAlone = !this.hasBar && !this.data.count && !this.price;
+    return { string: this.data.title, y: isAlone ? 3 : 32, ...this.room };
   }
 
   gp_rewards() {
-    return { dataProvider: this.data.rewards.map(toRecord) };
+    const { rewards } = this.data;
+    return { dataProvider: rewards.map(toRecord), scale: Math.min(1, MOST / rewards.length) };
   }
 
   bar() {
-    const { key, max, count } = this.data;
-    return { active: max > 0 && count === undefined, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255 };
-  }
-
-  lb_count() {
-    return { string: this.data.count ?? '' };
+    const { key, max } = this.data;
+    const { x, width } = this.room;
+    const place = { x: x + width / 2, width, totalLength: width - 6 };
+    return { active: this.hasBar, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255, ...place };
   }
 
   filling() {
     const color = this.data.status === AVAILABLE ? 'gold' : 'green';
-    return { source: ResPathUtils.getCommonTexturePath(`bar/${color}`) };
+    return { source: ResPathUtils.getCommonTexturePath(`bar/${color}`), x: 3 - this.room.width / 2 };
+  }
+
+  facts() {
+    return { x: this.room.x };
+  }
+
+  lb_count() {
+    return { string: this.data.count ?? '' };
   }
 
   ColorBtn() {

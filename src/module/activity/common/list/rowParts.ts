@@ -24,9 +24,9 @@ const TORN = 252;
 const paper = [
   sprite('img_bg', ui('list/ticket')),
   rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 5, cellScale: 0.87 }),
-  label('lb_title', '', { at: [-112, 32], align: 'left', size: [262, 40], style: { size: 28, overflow: 'shrink' } }),
-  progressBar('bar', { at: [15, -12], size: [252, 32], textSize: 23 }),
-  row('facts', { at: [-112, -14], anchor: [0, 0.5], gap: 16 }, [
+  label('lb_title', '', { at: [0, 32], align: 'left', size: [250, 40], style: { size: 28, overflow: 'shrink' } }),
+  progressBar('bar', { at: [0, -12], size: [250, 32], textSize: 23 }),
+  row('facts', { at: [0, -14], anchor: [0, 0.5], gap: 16 }, [
     hidden(
       row('cost', { gap: 6 }, [
         sprite('sprite_cost', '', { size: [40, 40] }),
