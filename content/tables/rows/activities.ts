@@ -2,6 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityImgLO, ActivityTaskLO } from '#config/tables/activity';
 import { UnlockLO } from '#config/tables/module';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
@@ -95,6 +96,10 @@ const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>
 
 const ui = (name: string) => `activity/ui/${name}`;
 
+/** The big word, or for a page that fills the screen the plate on which all such pages have their title. */
+const titleOf = (code: Code): string =>
+  code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : ui(`title/${code}`);
+
 export default [
   rows(
     ActivityImgLO,
@@ -102,7 +107,7 @@ export default [
       ...{ id: code, entrance, priority, inList: entrance > 0 ? 1 : 0, des: name, des_title: name },
       ...{
         img_icon: ui(`icon/${icon}`),
-        img_title: ui(`title/${code}`),
+        img_title: titleOf(code),
         img_bg: '',
         img_item: ui(`entrance/passenger${priority % PASSENGER_NUM}`),
       },

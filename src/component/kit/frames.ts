@@ -10,8 +10,8 @@ const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-
 
 const titleWidth = (text: string): number => Math.max(260, 52 * lettersIn(text) + 130);
 
-/** The red plate with the ears of the pack: the mark of every window. */
-export function title(text: string, at: [number, number], labelName = 'title_text'): Tree {
+/** The red plate with the ears of the pack: the mark of every window. Views that set its text or its picture name these. */
+export function title(text: string, at: [number, number], labelName = 'title_text', plateName = 'title_plate'): Tree {
   const width = titleWidth(text);
   const ear = (side: 1 | -1) => {
     const spot: Spot = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
@@ -20,7 +20,7 @@ export function title(text: string, at: [number, number], labelName = 'title_tex
   return node('title_group', { at }, [
     ear(-1),
     ear(1),
-    frame('title_plate', 'window/title', { size: [width, 83] }, [
+    frame(plateName, 'window/title', { size: [width, 83] }, [
       label(labelName, spaced(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
     ]),
   ]);
@@ -165,8 +165,8 @@ export function columnWindow(
 }
 
 /** The title of a whole screen. */
-export const cornerTitle = (text: string, labelName?: string): Tree =>
-  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName)]), {
+export const cornerTitle = (text: string, labelName?: string, plateName?: string): Tree =>
+  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName, plateName)]), {
     top: 100,
     left: Math.max(168, titleWidth(text) / 2 + 10),
   });

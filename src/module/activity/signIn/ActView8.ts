@@ -38,6 +38,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
     this.part('signTips', RichText).string = `签到天数：<color=#fff2a6>${taken}/${days.length}</color>`;
     this.signList.scrollToIndex(Math.max(0, (next ?? taken) - 1));
     this.decorateTitleImg(this.sprite('bannerImg'));
+    this.decorateTitle(this.label('lb_title'));
     this.part('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';
     this.part('signBtn', GrayEffect).enabled = next === undefined;
     this.getElm('sign_dot')!.active = next !== undefined;

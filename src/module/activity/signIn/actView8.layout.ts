@@ -1,5 +1,6 @@
 import {
   commonButton,
+  cornerTitle,
   frame,
   greyable,
   iconButton,
@@ -41,7 +42,7 @@ export default layout(
     ),
     pinned(greyable(commonButton('signBtn', '签到', { size: [320, 108] })), { bottom: 38, left: 64 }),
     pinned(redDot('sign_dot'), { bottom: 118, left: 362 }),
-    pinned(sprite('bannerImg', ''), { top: 46, left: 20 }),
+    cornerTitle('每日签到', 'lb_title', 'bannerImg'),
     pinned(iconButton('helpBtn', 'btn/help'), { top: 14, right: 92 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
   ]),
