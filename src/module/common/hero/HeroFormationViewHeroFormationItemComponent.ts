@@ -36,6 +36,8 @@ const NAME_ROOM = 160;
 export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderComponent<FormationSlot> {
   /** Shows that a hero can come here. Where nobody can change anything, layouts leave it out. */
   base: GameSprite | null = null;
+  /** Shown where nobody stands. */
+  free: Node | null = null;
   infoGroup!: Node;
   heroLevel!: Label;
   heroProfession: GameSprite | null = null;
@@ -94,6 +96,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     // A newer client may have heroes that this one doesn't know.
     const shown = hero && loaderOf(hero).isKnown ? hero : undefined;
     this.infoGroup.scaleX = shown ? 1 : 0;
+    if (this.free) this.free.active = !shown;
     if (this.base) this.base.source = shown ? '' : ADD_MARK;
     this.model.model = shown ? modelOf(shown) : '';
     if (shown) this.showHero(shown);

@@ -11,6 +11,7 @@ import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
 import { heroCodeOf } from '../hero/heroLook';
+import './StepsUp';
 
 export interface StageInfo {
   /** By their places in the formation; nothing where nobody stands. Their codes are those of heroes or creeps. */

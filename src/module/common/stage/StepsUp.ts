@@ -1,0 +1,36 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StepsUp: StepsUp;
+  }
+}
+
+/** In the skeleton's own measure: whose "top" is lower gets a crate. */
+const SMALL = 700;
+const CRATE = 46;
+
+/** Lets small ones be seen beside the others. */
+@RefClass
+export class StepsUp extends BaseComponent {
+  who: RoleSpine | null = null;
+  crate: GameSprite | null = null;
+
+  override onEnable(): void {
+    this.who!.setLoadCompletedHandle(() => this.measure());
+  }
+
+  override onDisable(): void {
+    this.who!.removeLoadCompletedHandle();
+  }
+
+  private measure(): void {
+    const { node } = this.who!;
+    const isSmall = (this.who!.findBone('top')?.y ?? 0) < SMALL;
+    this.crate!.node.active = isSmall;
+    node.y = isSmall ? CRATE : 0;
+  }
+}
