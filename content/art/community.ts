@@ -1,10 +1,9 @@
 import { figureOf } from '../characters/figures';
-import { bipedJoint } from '../characters/rig/bipedBones';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from './core';
 import { guest } from './frontRow';
-import { dressed, without } from './heads';
+import { armOf, dressed, without } from './heads';
 import { label } from './lettering';
 import { castle, cloud, flower, glow, pine, scatter, tree, tuft } from './scenery';
 import { sticker } from './stickers';
@@ -36,12 +35,10 @@ function follower(id: string): string {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
   };
-  const arm = (bone: 'armFar' | 'armNear', angle: number) => {
-    const [x, y] = bipedJoint(bone);
-    return at(x, y, at(-x, -y, restDrawing(parts.filter((part) => part.bone === bone))), 1, angle);
-  };
   const body = restDrawing(parts.filter(({ bone }) => !bone.startsWith('arm')).map(laughing));
-  return ellipse(0, 2, 56, 11, '#2E5A26', { opacity: 0.3 }) + arm('armFar', -42) + body + arm('armNear', -96);
+  return (
+    ellipse(0, 2, 56, 11, '#2E5A26', { opacity: 0.3 }) + armOf(id, 'armFar', -42) + body + armOf(id, 'armNear', -96)
+  );
 }
 
 const SKY: readonly Stop[] = [

@@ -82,6 +82,22 @@ export function cheering(character: Character, thing: string) {
   );
 }
 
+/** An arm in its place, turned by degrees around the shoulder. */
+export function armOf(id: string, bone: 'armFar' | 'armNear', angle: number) {
+  const [x, y] = bipedJoint(bone);
+  return at(
+    x,
+    y,
+    at(
+      -x,
+      -y,
+      still(characterOf(id), (part) => part.bone === bone),
+    ),
+    1,
+    angle,
+  );
+}
+
 export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
 
 /** Whoever keeps his arms behind something. Feet at 0, 0. */

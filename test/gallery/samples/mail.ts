@@ -40,6 +40,9 @@ function makeMails(): Mail[] {
 
 export default {
   MailMainPanel: () => MailModule.Ins.setMails(makeMails()),
-  MailDetailPanel: () => ({ ...makeMails()[1], content: '恭喜你在首领战中获得第3名，请查收附件。' }),
+  MailDetailPanel: (address?: URLSearchParams) => ({
+    content: '恭喜你在首领战中获得第3名，请查收附件。',
+    ...makeMails()[Number(address?.get('mail') ?? 1)],
+  }),
   MailPrivateSendPanel: { info: { playerId: 7, name: '奔跑的柯基' } },
 } satisfies Samples;

@@ -4,6 +4,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MailItem } from './MailItem';
+import './Postman';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -45,6 +46,15 @@ export class MailLetter extends MailItem {
 
   lb_date() {
     return { string: TimerManager.Ins.getFormatBySecond5(this.data?.sendTime ?? 0) };
+  }
+
+  strap() {
+    return { active: this.hasAttachs };
+  }
+
+  /** He waits for his tip, and salutes when he got it. */
+  postman_picture() {
+    return { source: `mail/ui/postman${this.hasAttachs && !this.isUnread ? '_paid' : ''}` };
   }
 
   accessory() {

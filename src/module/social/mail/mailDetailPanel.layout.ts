@@ -7,6 +7,7 @@ import {
   label,
   layout,
   node,
+  nodeRef,
   part,
   pinned,
   richText,
@@ -14,11 +15,13 @@ import {
   scrollerList,
   shownBy,
   sprite,
+  type Tree,
   window,
+  withParts,
 } from '#component/kit';
 
 const width = 584;
-const textWidth = width - 56;
+const textWidth = width - 72;
 
 const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
   sprite('img_iocn', '', { at: [-236, 3] }),
@@ -30,8 +33,16 @@ const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
   }),
 ]);
 
-const paper = frame('paper', 'panel/biscuit', { size: [width, 400], anchor: [0.5, 1] }, [
-  label('lb_tip', '亲爱的玩家：', { at: [28 - width / 2, -34], align: 'left', style: { size: 26 } }),
+/** He stands at the lower edge of the sheet; the bag hangs from his shoulder. */
+const waiting = node('postman', { size: [200, 260] }, [
+  sprite('strap', 'mail/ui/strap', { at: [-56, -45] }),
+  sprite('postman_picture', ''),
+]);
+
+const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5, 1] }, [
+  pinned(sprite('ruled', 'mail/ui/ruled', { size: [width - 8, 300] }, { type: 'tiled' }), { top: 70, bottom: 14 }),
+  label('lb_tip', '亲爱的玩家：', { at: [48 - width / 2, -34], align: 'left', style: { size: 26 } }),
+  pinned(waiting, { left: 40, bottom: 4 }),
   pinned(
     scroller(
       'scroll',
@@ -39,27 +50,33 @@ const paper = frame('paper', 'panel/biscuit', { size: [width, 400], anchor: [0.5
       richText('rt_content', textWidth, { at: [-textWidth / 2, 100], anchor: [0, 1] }),
     ),
     {
-      top: 62,
+      top: 70,
       bottom: 84,
+      left: 48,
     },
   ),
   pinned(label('lb_theme', '', { style: { color: ink.stress } }), { right: 28, bottom: 44 }),
   pinned(label('lb_date', '', { style: { size: 20, color: ink.soft } }), { right: 28, bottom: 16 }),
 ]);
 
-const accessory = node('accessory', { size: [width, 176] }, [
-  label('accessory_lb', '邮件附件', { at: [8 - width / 2, 72], align: 'left', style: { size: 26 } }),
-  frame('tray', 'panel/biscuit', { at: [0, -18], size: [width, 140] }, [
+const paper = withParts(sheet, part('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }));
+
+const accessory: Tree = {
+  ...sprite('accessory', 'mail/ui/bag', { size: [width, 176] }),
+  children: [
     scrollerList('list_item', {
-      size: [width - 24, 120],
+      at: [0, 2],
+      size: [width - 44, 120],
       type: 'horizontal',
-      gap: 10,
+      gap: 12,
       padding: [4, 4],
       item: itemCell('cell', { props: { touchEnable: true } }),
     }),
-  ]),
-  sprite('achieveImg', 'mail/ui/yj_img_yilingqu', { at: [210, -14] }),
-]);
+    sprite('bag_tag', 'mail/ui/bag_tag', { at: [206, 88] }),
+    label('accessory_lb', '邮件附件', { at: [206, 89], style: { size: 25 } }),
+    sprite('achieveImg', 'mail/ui/yj_img_yilingqu', { at: [210, -14] }),
+  ],
+};
 
 const buttons = buttonRow(
   [button('btn_reply', '回复', { size: [236, 88], skin: 'blue' }), button('btn_ope', '领取', { size: [236, 88] })],

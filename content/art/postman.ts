@@ -1,0 +1,73 @@
+import { at, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { armOf, dressed, without } from './heads';
+import { BISCUIT_LINE, BRASS, type Fade } from './palette';
+
+// A letter travelled between the postman's teeth, and now he waits for his tip.
+
+const BITES = 'a16 16 0 0 0 28 10a18 18 0 0 0 32 11a17 17 0 0 0 21 27a15 15 0 0 0 12 25';
+
+/** Bitten at the upper right; stretched between what is `right` and `top` of its middle. */
+export function sheet(w: number, h: number): string {
+  const outline = `M14 3H${w - 96}${BITES}V${h - 7}H3V14a11 11 0 0 1 11 -11Z`;
+  const toothMarks = [
+    [-126, 22],
+    [-98, 36],
+    [-68, 48],
+  ];
+  return (
+    at(2, 4, path(outline, INK, { opacity: 0.22 })) +
+    path(outline, gradient(['#FFFFFF', '#FFF6E4']), ink(4)) +
+    clip(outline, rect(36, 0, 2.6, h, 0, '#F2876A', { opacity: 0.7 })) +
+    toothMarks.map(([x, y]) => ellipse(w + x, y, 4, 5, '#E2CDA2', { stroke: '#C9975A', 'stroke-width': 2.4 })).join('')
+  );
+}
+
+/** What one writes on. */
+export const ruled = (pitch: number) => rect(0, pitch - 3, 8, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
+
+const LEATHER: Fade = ['#B8713F', '#7D4325'];
+
+/** Holds what came with the letter. */
+export const bag = (w: number, h: number) =>
+  rect(2.5, 8, w - 5, h - 8, 26, INK, { opacity: 0.25 }) +
+  rect(2.5, 2.5, w - 5, h - 10, 26, gradient(LEATHER), ink()) +
+  rect(13, 13, w - 26, h - 31, 18, 'none', {
+    stroke: '#F0C98F',
+    'stroke-width': 3.4,
+    'stroke-dasharray': '13 8',
+  });
+
+export const bagTag = (w: number, h: number) =>
+  rect(2, 2, w - 4, h - 4, 12, gradient(['#FFF6E2', '#F0CE92']), ink(3.8)) +
+  rect(7, 5, w - 14, 3, 2, BISCUIT_LINE, { opacity: 0.4 });
+
+const cap = () =>
+  path(
+    'M-58 -40C-62 -84 -26 -98 4 -98C36 -98 66 -84 62 -40C40 -52 -34 -52 -58 -40Z',
+    gradient(['#5FD3C6', '#1F8A85']),
+    ink(),
+  ) +
+  path('M-58 -44C-34 -56 38 -56 62 -44L62 -26C38 -38 -34 -38 -58 -26Z', gradient(BRASS), ink(4.4)) +
+  path('M-10 -40C18 -46 66 -44 90 -24C64 -18 22 -22 -2 -28Z', '#2A5F5B', ink(4.4)) +
+  at(6, -70, rect(-17, -12, 34, 24, 4, '#FFFDF4', ink(3.4)) + line('M-15 -10L0 3L15 -10', INK, 3));
+
+const SLEEVE = 'M40 -76L84 -100L78 -140';
+const SALUTE = line(SLEEVE, INK, 32) + line(SLEEVE, '#5DB74A', 22) + ellipse(74, -152, 15, 13, '#FFF1D2', ink());
+
+const WHO = 'retriever_farmer';
+
+/** Holds out his paw, or salutes to whoever has paid. Feet at 0, 0. */
+export const postman = (isPaid: boolean) =>
+  ellipse(4, 0, 66, 11, INK, { opacity: 0.2 }) +
+  (isPaid ? '' : armOf(WHO, 'armFar', -82)) +
+  dressed(WHO, without('weapon', 'hat', 'armFar', 'pawFar'), 'happy') +
+  line('M-24 -84Q4 -62 38 -40', INK, 16) +
+  line('M-24 -84Q4 -62 38 -40', '#A0613D', 8) +
+  at(2, -136, cap()) +
+  (isPaid ? SALUTE : '');
+
+/** From his shoulder down to the bag, behind him: his feet are at 0, 0. */
+export const strap = () => {
+  const way = 'M-24 -84C-66 -58 -84 -24 -84 62';
+  return line(way, INK, 18) + line(way, '#A0613D', 9.6);
+};
