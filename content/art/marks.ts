@@ -28,6 +28,14 @@ export const ear = () =>
   ) +
   line('M-27 -36C-24 -46 -18 -53 -11 -57', '#fff', 4, { opacity: 0.35 });
 
+/** A shiba's, which grows to the right from the point 0, 0 and curls. */
+export const tail = () =>
+  path(
+    'M-4 -10C16 -18 34 -14 42 -22C50 -32 40 -42 30 -36C26 -48 46 -54 58 -44C72 -32 64 -6 42 2C26 8 10 8 -4 10Z',
+    gradient(['#F9B45E', '#E08934']),
+    ink(4.4),
+  ) + path('M44 -24C52 -32 46 -42 36 -40C44 -48 58 -40 56 -28C54 -20 48 -18 44 -24Z', '#FFF2DC');
+
 /** Both ears, their roots `width` apart. */
 export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);

@@ -1,8 +1,8 @@
 import * as boxes from '../boxes';
 import { at, gradient, INK, rect } from '../core';
-import { ear, paw, ribbon } from '../marks';
+import { ear, paw, ribbon, tail } from '../marks';
 import { BRASS, COCOA, RED, TEAL } from '../palette';
-import { centered, onPanels, type Picture, stretched, tile } from '../picture';
+import { centered, onPanels, type Picture, picture, stretched, tile } from '../picture';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
@@ -18,6 +18,7 @@ export default [
   stretched(common('window/brass'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'brass'), [4, 48]),
   stretched(common('window/title'), [34, 34, 34, 40], boxes.titlePlate, [4, 9]),
   centered(common('window/ear'), 120, 108, at(-10, 24, ear())),
+  picture(common('window/tail'), 60, 52, at(4, 40, tail(), 0.72)),
 
   stretched(common('panel/biscuit'), [20, 20, 20, 20], boxes.panel),
   stretched(common('panel/tabbed'), [22, 22, 22, 22], boxes.inkedPanel),

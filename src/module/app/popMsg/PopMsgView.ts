@@ -6,12 +6,14 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { Trim } from './Trim';
 
 const mostShown = 4;
 const mostWidth = 540;
 /** Seconds before a message begins to leave. */
 const stay = 1.2;
-const gap = 8;
+/** There are the ears of the next one. */
+const gap = 26;
 /** Above the middle of the screen. */
 const heights = { middle: 0, top: 500 } as const;
 
@@ -40,10 +42,15 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
     this.play(toast, stay);
   }
 
+  protected override play(toast: Toast<PopMessage>, stay: number): void {
+    super.play(toast, stay);
+    toast.parts.need('ScaleRoot', Trim).greet(toast.note.icon !== undefined, stay);
+  }
+
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
     const line = parts.need('rt_text', RichText);
     fitText(line, escapeMarkup(text), mostWidth);
-    body.height = line.node.height + 32;
+    body.height = parts.getNode('plate')!.height = line.node.height + 32;
     parts.need('icon', GameSprite).source = icon;
     for (const name of ['icon', 'lb_gain']) parts.getNode(name)!.active = icon !== '';
   }
