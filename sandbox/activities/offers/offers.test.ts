@@ -80,10 +80,8 @@ test('the first recharge brings somebody red, and more on the next two days; wha
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)?.targeted).toEqual([1, 2, 3]);
   customer.comeAfter(DAY);
-  expect([atHome(customer).includes(Newfirstrecharge), atHome(customer).includes(FirstRecharge)]).toEqual([
-    false,
-    true,
-  ]);
+  const after = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) => atHome(customer).includes(code));
+  expect(after).toEqual([false, false, true]);
 
   // 6元 are paid already: each day of the tier is claimed on a day of its own.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
