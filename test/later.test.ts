@@ -1,11 +1,17 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TapEcho } from '#core/tip/TapEcho';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
+import { TouchEvent } from '#engine/input/Touch';
+import { node } from '#engine/layout/kit';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { View } from '#extension/view/View';
+import '#extension/component/RoleSpine';
+import '#module/app/login/LoadingView';
 import { type Play, playViews } from './harness/Play';
 
 const { FullScreen } = UILayerType;
@@ -46,6 +52,39 @@ function announce(name: string): (error?: Error) => void {
     for (const end of ends.splice(0)) end(error);
   };
 }
+
+test('who waits long for a page reads so, and may tap that away', async () => {
+  vi.spyOn(GameMgr.Ins, 'inGame', 'get').mockReturnValue(true);
+  TapEcho.create();
+  const isCovered = () => UIMgr.Ins.isOpen('LoadingView');
+  /** Files take as long as the machine likes, and the page's own keeps it loading. */
+  const until = async (isSo: () => boolean) => {
+    for (let i = 0; i < 3000 && !isSo(); i++) {
+      play.step();
+      await play.rest();
+    }
+    expect(isSo()).toBe(true);
+  };
+  for (const [name, isTappedAway] of [['SlowView', false] as const, ['SlowerView', true] as const]) {
+    const arrive = announce(name);
+    const door = play.add(node('door', { size: [100, 100] }));
+    door.on(TouchEvent.Tap, () => JumpMgr.Ins.jumpTo(name));
+    play.tap(door);
+    door.active = false;
+    play.step(4.5);
+    expect(UIMgr.Ins.loadingCount, 'the page alone').toBe(1);
+    await until(isCovered);
+    if (isTappedAway) {
+      play.tap(UIMgr.Ins.getView('LoadingView')!.root!);
+      play.step(7);
+      expect([isCovered(), UIMgr.Ins.loadingCount], 'it comes once').toEqual([false, 1]);
+    }
+    arrive();
+    await until(() => !isCovered() && UIMgr.Ins.isOpen(name));
+    UIMgr.Ins.close(name);
+    play.step(1);
+  }
+});
 
 test('a folder "onDemand" loads as a whole when one of its views opens', async () => {
   const files = import.meta.glob(['./onDemand/**/*.ts', '!**/*.layout.ts'], { query: '?folder' });

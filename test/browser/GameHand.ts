@@ -24,6 +24,8 @@ const middleOf = (node: string) => `(() => {
   const node = ${node};
   // Somebody who has only just seen it doesn't tap yet.
   if (!node?.activeInHierarchy || pointer.isDeaf(node)) return null;
+  // On a slow machine a screen that says to wait may lie over it.
+  if (UIMgr.isOpen('LoadingView')) return null;
   // What is about to come in isn't in its place yet.
   for (let each = node; each; each = each.parent) if (each.opacity === 0 || !each.renderable) return null;
   const { x, y, width, height } = node.worldRect();

@@ -5,12 +5,15 @@ import { Node } from '#engine/scene/Node';
 import { Graphics } from '#engine/shape/Graphics';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
+import { GameMgr } from '../game/GameMgr';
 import { UIMgr } from '../manager/UIMgr';
 
 /** Milliseconds that a player takes for at once. */
 const patience = 300;
 /** Milliseconds in which a tap has begun whatever it begins. */
 const reach = 100;
+/** After so many a page that is still on its way gets a screen that says so. */
+const long = 5000;
 /** Above the finger. */
 const height = 70;
 const [cream, ink] = [0xfff6dc, 0x3a1c12];
@@ -23,6 +26,8 @@ export class TapEcho extends Component {
   /** What was on its way before the tap, which has nothing to do with it. */
   private usual = 0;
   private isFollowing = false;
+  /** The screen that waits with the player, once for each wait; he may tap it away. */
+  private wait: { end: () => void } | undefined;
 
   static create(): void {
     const node = new Node('tapEcho');
@@ -54,8 +59,24 @@ export class TapEcho extends Component {
       this.isFollowing = true;
     }
     if (this.isFollowing && underWay <= this.usual && age > reach) this.isFollowing = false;
-    if (!this.isFollowing) this.usual = underWay;
+    if (!this.isFollowing) {
+      this.usual = underWay;
+      this.wait?.end();
+      this.wait = undefined;
+    } else if (age >= long && !this.wait && UIMgr.Ins.loadingCount > 0) this.showWait();
     this.node.renderable = this.isFollowing && age >= patience;
     this.node.opacity = 190 + 65 * Math.sin(age / 120);
+  }
+
+  private showWait(): void {
+    // The login screen has a bar of its own.
+    if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
+    const wait = { end: () => {} };
+    this.wait = wait;
+    const load = (done: () => void) => {
+      if (this.wait === wait) wait.end = done;
+      else done();
+    };
+    UIMgr.Ins.openByName('LoadingView', UILayerType.Loading, { load });
   }
 }

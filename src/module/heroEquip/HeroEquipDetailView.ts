@@ -9,11 +9,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/Place';
 import { RichText } from '#engine/text/RichText';
 import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { CommonLevelMasterPanel } from '../common/levelMaster/CommonLevelMasterPanel';
 import { nameColor } from '../common/nameColor';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { pieceLoader } from './gearSlots';
-import { suitOf } from './suitLines';
+import { suitChart, suitOf } from './suitLines';
 
 export interface EquipDetails {
   readonly equip: Equip;
@@ -31,14 +33,18 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
   override useDefaultAnimation = false;
   override maskDuration = 0.1;
   override darkAlpha = 0.3;
+  /** Those that the hero wears together. */
+  private pieces: readonly Equip[] = [];
 
   override addEvents(): void {
     this.onTap('touchNode', this.close);
+    this.onTap('btn_suits', () => UIMgr.Ins.open(CommonLevelMasterPanel, UILayerType.View, suitChart(this.pieces)));
     this.listen(UIMgr.Ins, UIEventType.Open, this.makeRoom);
   }
 
   override updateView({ equip, posInfo }: EquipDetails): void {
     const { code = 0, level = 0, heroUuid, sectionLevel } = equip;
+    this.pieces = HeroEquipModule.Ins.getEquips(heroUuid);
     const loader = pieceLoader(equip);
     this.part('equipItem', BaseItem).loader = loader;
     this.label('equipName').string = loader.name;
@@ -46,7 +52,7 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     this.label('equipPlace').string = PLACES[EquipLO.store.getKeys().indexOf(code)] ?? '';
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
     this.part('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
-    const suit = suitOf(HeroEquipModule.Ins.getEquips(heroUuid), sectionLevel);
+    const suit = suitOf(this.pieces, sectionLevel);
     this.getElm('suit')!.active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';
     this.part('suitAttrs', RichText).string = suit?.lines ?? '';

@@ -68,6 +68,13 @@ test('one press raises all pieces evenly; then they ask for their next section, 
   await game.follow('okBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
   expect(words(cards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
+  const [equip] = HeroEquipModule.Ins.getEquips(uuid);
+  UIMgr.Ins.openByName('HeroEquipDetailView', UILayerType.View, { equip });
+  await game.calm();
+  await game.follow('btn_suits');
+  const marks = game.find('list_level').getComponentsInChildren(Label);
+  expect(marks.filter(({ string }) => string === '还差3件').length, 'for the first suit').toBe(1);
+  UIMgr.Ins.close('CommonLevelMasterPanel');
   await game.follow(buttonOf(cards()[0]).node);
   expect(levels()).toEqual([20, 10, 10, 10]);
 

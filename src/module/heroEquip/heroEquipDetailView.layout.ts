@@ -1,6 +1,7 @@
 import {
   attrRow,
   BALANCED,
+  button,
   circusCard,
   circusHead,
   column,
@@ -37,9 +38,10 @@ export default layout(
         ]),
         list('attrs', { size: [width, 46], type: 'vertical', gap: 6, item: attrRow('attr', { size: [width, 46] }) }),
         column('suit', { gap: 8, align: 'start' }, [
-          row('suit_heading', { size: [width, 36], gap: 6 }, [
+          row('suit_heading', { size: [width, 50], gap: 6 }, [
             heading('suit_title', '【套装属性】'),
             label('suitNum', '', { style: { size: 25 } }),
+            button('btn_suits', '全部', { size: [108, 50], skin: 'blue' }),
           ]),
           richText('suitAttrs', width, { size: [width, 72] }),
         ]),

@@ -4,12 +4,26 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { Json } from '#extension/collection/Json';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import type { LevelMasters } from '../common/levelMaster/CommonLevelMasterPanel';
 
 export interface SuitProgress {
   /** "2/4" */
   readonly count: string;
   /** What so many pieces give, in markup. */
   readonly lines: string;
+}
+
+/** What all pieces together give from each section on, by the level at which it begins. */
+export function suitChart(pieces: readonly Equip[]): LevelMasters {
+  const levels = HeroEquipUtils.suitSections.map((section) => {
+    const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
+    return {
+      level: HeroEquipUtils.getSectionMaxLevel(pieces[0]?.code ?? 0, section - 1),
+      attrs: HeroEquipUtils.getSuitRows(section).flatMap(({ attr }) => Json.parseOnce(attr) ?? []),
+      lockTip: missing > 0 ? `还差${missing}件` : undefined,
+    };
+  });
+  return { title: '套装属性', tip: '四件装备都在这一级进阶后生效', levels };
 }
 
 /** The suit of a section, or the first one that comes; those pieces count that have come that far. */

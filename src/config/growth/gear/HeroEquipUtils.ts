@@ -102,6 +102,11 @@ export class HeroEquipUtils {
     return EquipSuitLO.store.find(({ section }) => section === sectionLevel) !== undefined;
   }
 
+  /** The sections that have a suit, from the lowest on. */
+  static get suitSections(): number[] {
+    return [...new Set(suitRows().map(({ section }) => section))].sort((a, b) => a - b);
+  }
+
   /** So many pieces count for the suit of a section: those that have come that far. */
   static getHeroSuitNum(pieces: readonly RaisedEquip[], section: number): number {
     if (!HeroEquipUtils.checkHaveSuit(section)) return 0;

@@ -1,6 +1,7 @@
 import { BaseView } from '#core/view/BaseView';
 import { loadingBar } from '#core/view/loadingBar';
 import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
 
 interface LoadingData {
   /** Begins what the player waits for, and is told when it has ended. */
@@ -20,6 +21,11 @@ export class LoadingView extends loadingBar(BaseView<LoadingData>) {
     '首领最怕一拥而上',
     '骨头要藏好，小心盗猫女王',
   ];
+
+  /** Whoever doesn't want to wait goes on where he was. */
+  override addEvents(): void {
+    this.listen(this.root!, TouchEvent.Tap, this.close);
+  }
 
   override updateView({ load }: LoadingData): void {
     this.startProgress();

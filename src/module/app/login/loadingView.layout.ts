@@ -1,4 +1,15 @@
-import { layout, screen } from '#component/kit';
+import { label, layout, pinned, screen } from '#component/kit';
 import { healthNotice, loadingBar, morning } from './scene';
 
-export default layout('login/prefabs/view/login/loadingView', screen([...morning(), healthNotice(), loadingBar(520)]));
+export default layout(
+  'login/prefabs/view/login/loadingView',
+  screen([
+    ...morning(),
+    healthNotice(),
+    loadingBar(520),
+    pinned(
+      label('lb_goOn', '页面还在路上，点击屏幕可以先回去', { style: { size: 26, color: 0xffffff, outline: 3.5 } }),
+      { top: 150 },
+    ),
+  ]),
+);
