@@ -7,8 +7,9 @@ import { frame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
 import type { Fade } from '../palette';
-import { atHome, centered, type Picture, picture, stretched } from '../picture';
+import { atHome, centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sign, sticker } from '../stickers';
+import { blanket, puller } from '../toss';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
 
@@ -79,4 +80,9 @@ export default [
   icon('common_btn_lahei', 'prohibited'),
   centered('player/ui/edit', 56, 56, disc(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
   centered('player/ui/arrow', 64, 44, path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4))),
+  ...onPage('toss', [
+    picture('player/ui/blanket', 344, 78, at(172, 4, blanket())),
+    picture('player/ui/puller1', 150, 170, at(75, 162, puller('corgi_rookie'))),
+    picture('player/ui/puller2', 150, 170, at(75, 162, puller('husky_scout'))),
+  ]),
 ] satisfies Picture[];

@@ -13,6 +13,7 @@ import {
   sprite,
   type Tree,
   tapLayer,
+  wired,
   withParts,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
@@ -24,27 +25,36 @@ const level = (name: string, x: number, color: number) =>
 const dropping = (tree: Tree, delay: number): Tree =>
   withParts(tree, part('PopUp', { depth: -90, delay, duration: 0.25 }), part('FadeIn', { delay }));
 
+/** At the highest point of his flight the new level drops in, and its gifts when he lands. */
+const podium = wired(
+  node('podium', { at: [0, -64] }, [
+    sprite('left_puller', 'player/ui/puller1', { at: [-182, -70], anchor: [0.5, 0] }),
+    sprite('right_puller', 'player/ui/puller2', { at: [182, -70], anchor: [0.5, 0], scale: [-1, 1] }),
+    node('hero', {}, [figure('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.54 })]),
+    sprite('blanket', 'player/ui/blanket', { at: [0, 14], anchor: [0.5, 1] }),
+  ]),
+  'Tossing',
+  { hero: 'Node', blanket: 'Node' },
+);
+
 export default layout(
   'player/prefabs/playerLevelUpPanel',
   screen([
     joyBackdrop(410),
     tapLayer('btn_close'),
     joyTitle('ui_shengji_1', 410),
-    node('podium', { at: [0, -84] }, [
-      sprite('shadow', 'shadow', { scale: 1.6 }),
-      figure('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.58 }),
-    ]),
-    frame('levels', 'pill/dark', { at: [0, -146], size: [460, 84] }, [
+    podium,
+    frame('levels', 'pill/dark', { at: [0, -186], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),
       level('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
       dropping(level('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
-    dropping(rewardList('gp_rewards', { at: [0, -268], gap: 18 }), 0.65),
-    frame('gp_fly', 'pill/dark', { at: [0, -386], size: [460, 64] }, [
+    dropping(rewardList('gp_rewards', { at: [0, -302], gap: 18 }), 0.65),
+    frame('gp_fly', 'pill/dark', { at: [0, -412], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),
       label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: ink.light } }),
     ]),
-    label('lb_close', '点击任意空白地方关闭', { at: [0, -480], style: { size: 24, color: ink.lightSoft } }),
+    label('lb_close', '点击任意空白地方关闭', { at: [0, -490], style: { size: 24, color: ink.lightSoft } }),
   ]),
 );

@@ -10,6 +10,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { CommonModule } from '../CommonModule';
+import './Unveiling';
 
 const ItemWidth = 190;
 const Gap = 32;

@@ -1,4 +1,17 @@
-import { frame, hidden, ink, label, layout, node, screen, scroller, sprite } from '#component/kit';
+import {
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  screen,
+  scroller,
+  sprite,
+  wired,
+  withParts,
+} from '#component/kit';
 
 const ear = (side: 1 | -1) => sprite('ear', 'word/ear', { at: [side * 148, 346], scale: [-side, 1] });
 
@@ -8,6 +21,20 @@ const feature = node('gp_fly', { size: [160, 160] }, [
 ]);
 
 const features = node('gp_center', { at: [-320, 0], size: [640, 200], anchor: [0, 0.5] });
+
+/** Covers the band until a pup pulls it off, who then gets tangled in it. */
+const veil = wired(
+  node('veil', {}, [
+    sprite('cloth', 'unveiling/fold', { size: [720, 306] }, { type: 'tiled' }),
+    sprite('runner', 'unveiling/runner', { at: [284, -96] }),
+  ]),
+  'Unveiling',
+  {},
+);
+const tangled = withParts(
+  sprite('tangled', 'unveiling/tangled', { at: [284, 146], anchor: [0.5, 0] }),
+  part('PopUp', { delay: 0.3, depth: -30 }),
+);
 
 export default layout(
   'resources/prefabs/view/common/moduleOpenView',
@@ -26,6 +53,8 @@ export default layout(
         hidden(feature),
       ]),
       label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: ink.lightSoft, outline: 3 } }),
+      tangled,
+      veil,
     ]),
   ]),
 );

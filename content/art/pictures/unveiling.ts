@@ -1,0 +1,12 @@
+import { at } from '../core';
+import { onPage, type Picture, picture, tile } from '../picture';
+import { fold, runner, tangled } from '../unveiling';
+
+const own = (name: string) => `resources/ui/common/unveiling/${name}`;
+
+/** Before features that have just opened. */
+export default onPage('unveiling', [
+  tile(own('fold'), 60, 306, fold(60, 306)),
+  picture(own('runner'), 150, 170, at(75, 162, runner())),
+  picture(own('tangled'), 160, 146, at(80, 142, tangled())),
+]) satisfies Picture[];

@@ -1,0 +1,32 @@
+import { at, circle, gradient, INK, ink, line, path, rect } from './core';
+import { headWith } from './heads';
+import { BRASS } from './palette';
+import { puller } from './toss';
+
+// What is new stands under a cloth, until a pup pulls it off and gets tangled in it.
+
+const [LIGHT, DARK] = ['#F2583C', '#B92B1E'];
+
+/** One fold; they lie side by side. */
+export const fold = (width: number, height: number) =>
+  rect(0, 0, width, height, 0, gradient([DARK, LIGHT, '#FF8A6A', LIGHT, DARK], 'right')) +
+  rect(0, height - 24, width, 14, 0, gradient(BRASS)) +
+  rect(0, height - 27, width, 3.5, 0, INK) +
+  rect(0, height - 11, width, 3.5, 0, INK) +
+  circle(width / 2, height - 5, 5, '#F7A823', ink(3)) +
+  rect(0, 0, width, 5, 0, INK);
+
+/** Runs backwards with the hem between his teeth. */
+export const runner = () => at(0, 0, puller('retriever_farmer'), [-1, 1]);
+
+/** And that is how far he got. His middle below is 0, 0. */
+export const tangled = () =>
+  path('M-70 0C-84 -34 -58 -58 -40 -52C-30 -74 34 -76 44 -54C66 -58 84 -28 70 0Z', gradient([LIGHT, DARK]), ink()) +
+  at(0, -72, headWith('retriever_farmer', ['hat', 'ribbon'], 'hurt'), 0.62) +
+  path(
+    'M-62 -36C-30 -66 34 -20 62 -44C66 -24 40 -6 4 -8C-28 -8 -58 -14 -62 -36Z',
+    gradient(['#FF8A6A', LIGHT]),
+    ink(4.4),
+  ) +
+  path('M-48 -96C-40 -132 36 -134 50 -98C24 -110 -22 -108 -48 -96Z', gradient([LIGHT, DARK]), ink(4.4)) +
+  line('M-50 -10Q0 4 54 -10', '#FFD76A', 5);

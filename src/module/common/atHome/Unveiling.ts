@@ -1,0 +1,30 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Tween, tween } from '#engine/tween/Tween';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Unveiling: Unveiling;
+  }
+}
+
+/** From one side of the screen beyond the other, while a window opens. */
+const WAY = 900;
+const SECONDS = 0.24;
+
+/** Is pulled off to the right as soon as it appears. */
+@RefClass
+export class Unveiling extends Component {
+  private motion: Tween | null = null;
+
+  protected override attach(): void {
+    const { node } = this;
+    node.x = 0;
+    node.opacity = 255;
+    this.motion = tween(node).delay(0.04).to(SECONDS, { x: WAY }, { easing: 'inQuad' }).set({ opacity: 0 }).start();
+  }
+
+  protected override detach(): void {
+    this.motion?.stop();
+  }
+}
