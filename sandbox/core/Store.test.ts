@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
 import { profile } from '#sandbox/features/player/playerInfo';
@@ -16,7 +16,10 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'store-'));
   log = [];
 });
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(() => {
+  vi.useRealTimers();
+  rmSync(folder, { recursive: true });
+});
 
 const startWorld = () => {
   const note = (line: string) => void log.push(line);
@@ -75,6 +78,21 @@ test('what belongs together is saved together, or not at all', () => {
   expect(savedWith(whole.subarray(0, -1))).toEqual(['1', '1', '1']);
   expect(savedWith(whole)).toEqual(['2', '2', undefined]);
   expect(readdirSync(folder)).toEqual(['ann.json', 'bob.json']);
+});
+
+test('a file that can not be written says so once, and is tried again a minute later', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  const store = new FileStore(folder);
+  store.save(new Map([['ann', '1']]));
+  const obstacle = join(folder, 'ann.json.new');
+  mkdirSync(obstacle);
+  expect(() => store.tidy()).toThrow('EISDIR');
+  rmSync(obstacle, { recursive: true });
+  store.tidy();
+  expect(readdirSync(folder)).toEqual(['journal']);
+  vi.advanceTimersByTime(60_000);
+  store.tidy();
+  expect(readdirSync(folder)).toEqual(['ann.json']);
 });
 
 test('a second server gets a folder of its own, and a dead one keeps none', async () => {

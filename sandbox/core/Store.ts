@@ -49,6 +49,8 @@ const ENDING = '.json';
 const JOURNAL = 'journal';
 /** Milliseconds. */
 const SLICE = 10;
+/** Milliseconds before files are tried again that could not be written, as on a full disk. */
+const PAUSE = 60_000;
 
 /**
  * One file a name. What is saved goes to the end of a journal first, and from there into its files. That takes a tenth of the
@@ -62,6 +64,7 @@ export class FileStore implements Store {
   private length = 0;
   /** What has yet to reach its file. */
   private readonly fresh = new Map<string, string | undefined>();
+  private pauseEnd = 0;
 
   constructor(
     private readonly folder: string,
@@ -104,6 +107,16 @@ export class FileStore implements Store {
   }
 
   tidy(): void {
+    if (performance.now() < this.pauseEnd) return;
+    try {
+      this.settleSome();
+    } catch (error) {
+      this.pauseEnd = performance.now() + PAUSE;
+      throw error;
+    }
+  }
+
+  private settleSome(): void {
     const end = performance.now() + SLICE;
     for (const name of this.fresh.keys()) {
       this.settle(name);
