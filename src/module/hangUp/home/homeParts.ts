@@ -182,9 +182,12 @@ export const sides = (): Tree[] => [
       drawer('sl_left', ['LEFT_TOP']),
       fold('btn_left_top', 'btn_left_top_red'),
     ]),
-    pairs('LEFT'),
+    // Below the others the last one would stand over the leader.
+    row('left_pairs', { size: [0, 0], anchor: [0.5, 1], align: 'end', hugs: true }, [
+      pairs('LEFT'),
+      buttonColumn('LEFT_FIX'),
+    ]),
     fold('btn_left_bottom', 'btn_left_bottom_red'),
-    buttonColumn('LEFT_FIX'),
   ]),
   side('gp_right', 'right', [
     hidden(node('gp_right_first_one', { size: [WIDTH, 0] })),
