@@ -32,8 +32,8 @@ const DREAMT = [
 const foe = (name: string, drawing: string, size: number) =>
   centered(
     ui(name),
-    210,
-    204,
+    260,
+    260,
     at(0, 90, ellipse(0, 2, 56, 9, '#3A2E7A', { opacity: 0.2 }) + at(0, 0, drawing, [-size, size])),
   );
 

@@ -154,7 +154,7 @@ export default layout(
   'daily_fortress/prefabs/daily_fortress_main_view',
   screen([
     pinned(sprite('bg_img', ui('night'), { size: [720, 1280] }), everywhere),
-    pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 24], item: cloud }), {
+    pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: cloud }), {
       top: 264,
       bottom: 330,
     }),
