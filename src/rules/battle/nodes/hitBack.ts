@@ -12,8 +12,8 @@ interface HitBackData {
   Back: number;
 }
 
-/** Any screen shows so much of the field, to both sides of its middle. */
-const EDGE = 330;
+/** To both sides of the field's middle any screen has so much room for somebody who falls backwards. */
+const EDGE = 300;
 
 /**
  * Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place, unless it went off by
