@@ -44,6 +44,9 @@ const BITES = [
   [-98, 40, 22],
 ] as const;
 
+/** Behind a portrait of 98: a ring around the point 0, 0. */
+export const portraitCone = () => at(0, 5, cone('#4C9BEF'), [0.52, 0.72]);
+
 /** Somebody has had a taste of it. */
 function bitten(trim: string) {
   const holes = BITES.map(([x, y, radius]) => circle(x, y, radius, '#000')).join('');

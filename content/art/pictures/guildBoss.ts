@@ -1,5 +1,6 @@
 import { card, disc } from '../boxes';
 import { at, circle, rect, stroke } from '../core';
+import { broom, eyes, field } from '../cupboard';
 import { label } from '../lettering';
 import { type Fade, GOLD } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
@@ -19,6 +20,9 @@ const way = (name: string, colors: Fade, icon: string) =>
     disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) + sticker(icon, 46, 2.4),
   );
 
+const SWEPT = [['#CFC4D8', '#A99BB8'], '#7A6C8C', ['#EFE7F4', '#B9ABC8']] as const;
+const DARK = [['#8A72DC', '#5640A8'], '#3C2A86', ['#B9A5FF', '#7A62D0']] as const;
+
 /** Stamped across whoever was driven off. */
 const beaten =
   rect(-62, -25, 124, 50, 12, '#FFF6E2', { ...stroke('#C4301F', 5), opacity: 0.94 }) +
@@ -36,6 +40,8 @@ export default onPage('guildBoss', [
   way('team', ['#8FDCFF', '#3D7BE0'], 'crossed-swords'),
   way('reward', ['#FF9A6B', '#DE432E'], 'wrapped-gift'),
   centered(ui('beaten'), 150, 96, at(0, 0, beaten, 1, -10)),
-  stretched('guild/ui/sl_img_juesekuang1', [22, 24, 22, 26], (w, h) => card(w, h, ['#CFC4D8', '#A99BB8'], '#7A6C8C')),
-  stretched('guild/ui/sl_img_juesekuang2', [22, 24, 22, 26], (w, h) => card(w, h, ['#8A72DC', '#5640A8'], '#3C2A86')),
+  stretched('guild/ui/sl_img_juesekuang1', [26, 24, 22, 26], (w, h) => field(w, h, SWEPT), [4, 60]),
+  stretched('guild/ui/sl_img_juesekuang2', [26, 24, 22, 26], (w, h) => field(w, h, DARK), [4, 60]),
+  centered(ui('eyes'), 44, 20, eyes()),
+  centered(ui('broom'), 70, 150, broom()),
 ]) satisfies Picture[];

@@ -101,14 +101,14 @@ export const choosable = (cell: Tree): Tree => ({
   children: [...cell.children!, hidden(sprite('chosen', 'item_frame/chosen'))],
 });
 
-/** Puts a box to tick on an item, for lists from which the player chooses several. */
-export function tickable(item: Tree): Tree {
+/** Puts a box to tick on an item, for lists from which the player chooses several. `more` shows while it is ticked. */
+export function tickable(item: Tree, more: Tree[] = []): Tree {
   const [width, height] = item.size!;
   const corner: [number, number] = [width / 2 - 14, height / 2 - 14];
   // The whole item answers the tap.
   const tick = node('tick', { size: item.size, parts: [part('Toggle', { checkMark: nodeRef('ticked') })] }, [
     sprite('unticked', 'toggle/check_off', { at: corner }),
-    sprite('ticked', 'toggle/check_on', { at: [corner[0], corner[1] + 2] }),
+    node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [corner[0], corner[1] + 2] }), ...more]),
   ]);
   const selecter = part('ItemSelecter', {
     selected: partRef('Toggle', 'tick'),

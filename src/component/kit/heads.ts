@@ -3,7 +3,7 @@ import type { Parts } from '#engine/layout/Parts';
 import { frame, ink, label, sprite } from './basics';
 import { row } from './lines';
 import { shownBy } from './lists';
-import { type Spot, wired, withParts } from './tree';
+import { hidden, type Spot, wired, withParts } from './tree';
 
 type HeadOptions = Omit<Spot, 'size'> & { props?: Props<Parts['PlayerHeadDataComponent']> };
 
@@ -28,6 +28,19 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
     { button: partRef('GameButton', 'btn_head'), ...props },
   );
 };
+
+/**
+ * The head of somebody who has fought: while the node "cone_…" is on, he wears the cone of shame, and shakes his head when
+ * the button `asked` wants to see it again.
+ */
+export const fighterHead = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): Tree =>
+  withParts(
+    node(`${name}_place`, { at }, [
+      hidden(sprite(`cone_${name}`, 'cone', { scale })),
+      playerHead(name, { ...head, scale }),
+    ]),
+    part('Denial', { asked: partRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
+  );
 
 /** The head of an entity, 98 wide and high. */
 export const entityHead = (name: string, spot: Omit<Spot, 'size'> = {}): Tree => {

@@ -57,6 +57,14 @@ export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonA
     return { active: !this.isWon };
   }
 
+  cone_playerHead_node_l() {
+    return { active: !this.isWon };
+  }
+
+  cone_playerHead_node_r() {
+    return { active: this.isWon };
+  }
+
   watch(): void {
     const { battleUuid } = this.data;
     if (battleUuid) BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.hold('detail_Btn'));

@@ -1,10 +1,10 @@
 import {
+  fighterHead,
   frame,
   iconButton,
   label,
   layout,
   listSheet,
-  playerHead,
   richText,
   shownBy,
   sprite,
@@ -13,7 +13,7 @@ import {
 } from '#component/kit';
 
 const side = (suffix: 'l' | 'r', way: -1 | 1): Tree[] => [
-  playerHead(`playerHead_node_${suffix}`, { at: [way * 232, 0], scale: 0.86 }),
+  fighterHead(`playerHead_node_${suffix}`, 'detail_Btn', { at: [way * 232, 0], scale: 0.86 }),
   label(`name_lb_${suffix}`, '', { at: [way * 110, 24], size: [140, 36], style: { size: 24, color: 0xfff6dc } }),
   richText(`integral_lb_${suffix}`, 0, { at: [way * 102, -22], style: { fontSize: 20 } }),
   sprite(`succ_flag_icon_${suffix}`, 'season_arena/ui/won', { at: [way * 232, 50] }),

@@ -11,6 +11,7 @@ import { Json } from '#extension/collection/Json';
 import { BtnEventType } from '#extension/component/GameButton';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import { Scholar } from './Scholar';
 
 export interface RuleHelp {
   /** A module, or 100000 + the code of an activity. */
@@ -87,6 +88,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     arrow.setScale(1, -side);
     body.setAnchor(0.5, side > 0 ? 0 : 1);
     body.setPosition(middleOf(body.width / 2, x) - x, side * (arrowDistance + bodyDistance));
+    this.afterLayout(() => this.part('scholar', Scholar).stand());
   }
 }
 

@@ -1,6 +1,29 @@
-import { column, layout, node, paragraph, screen, scroller, sprite, tapLayer } from '#component/kit';
+import {
+  column,
+  layout,
+  node,
+  nodeRef,
+  paragraph,
+  partRef,
+  screen,
+  scroller,
+  sprite,
+  tapLayer,
+  wired,
+} from '#component/kit';
 
 const width = 540;
+
+/** Reads all of it out, and nods off over his own rules. */
+const scholar = wired(
+  node('scholar', {}, [
+    sprite('reader', 'scholar/reads', { anchor: [0.5, 0] }),
+    sprite('page', 'scholar/page', { at: [42, 42], anchor: [0, 0] }),
+  ]),
+  'Scholar',
+  { reader: 'GameSprite', page: 'Node' },
+  { text: partRef('ScrollView', 'ScrollListView'), body: nodeRef('content_node') },
+);
 
 export default layout(
   'resources/prefabs/view/common/commonRuleHelperView',
@@ -17,6 +40,7 @@ export default layout(
         ),
       ]),
       sprite('jiantou', 'bubble/tail'),
+      scholar,
     ]),
   ]),
 );

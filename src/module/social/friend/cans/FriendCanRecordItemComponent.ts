@@ -89,6 +89,14 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     return { string: String(this.sides[1].info?.fightCap ?? 0) };
   }
 
+  cone_win_player() {
+    return { active: this.isAttacker !== this.isWon };
+  }
+
+  cone_lose_player() {
+    return { active: this.isAttacker === this.isWon };
+  }
+
   override onUpdateComponentDone(): void {
     const [left, right] = this.sides;
     this.gp_heros.children.forEach((node, i) => {

@@ -1,5 +1,6 @@
 import {
   button,
+  fighterHead,
   frame,
   ink,
   itemCell,
@@ -7,7 +8,6 @@ import {
   layout,
   node,
   nodeRef,
-  playerHead,
   row,
   scrollerList,
   shownBy,
@@ -32,7 +32,7 @@ const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
 const side = (name: 'win_player' | 'lose_player', way: -1 | 1): Tree[] => {
   const align = way < 0 ? 'left' : 'right';
   return [
-    playerHead(name, { at: [252 * way, 42], scale: 0.76 }),
+    fighterHead(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
     label(`${name}_name`, '', { at: [206 * way, 58], align, size: [140, 30], style: { size: 23 } }),
     label(`${name}_fightCap`, '', {
       at: [206 * way, 26],

@@ -6,6 +6,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { loaderOf, modelOf } from '../../../common/hero/heroLook';
 import { GuildModule } from '../GuildModule';
+import './Blinking';
 import { openBossRanking } from './guildBossRankings';
 
 declare module '#engine/layout/Parts' {
@@ -17,6 +18,11 @@ declare module '#engine/layout/Parts' {
 export interface GuildTranscriptBossInfoItemVo {
   readonly cfg: GuildTranscriptLO;
 }
+
+/** So far the one whose turn it is leans out of his field. */
+const LEANING = 14;
+/** At this share of the way to the bone "top". */
+const EYES = 0.36;
 
 /** A boss of the guild: beaten, fought now, or still in the dark. */
 @RefClass
@@ -39,6 +45,15 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     return { active: this.ahead < 0 };
   }
 
+  broom() {
+    return { active: this.ahead < 0 };
+  }
+
+  /** They blink one pair after the other. */
+  eyes() {
+    return { active: this.ahead > 0, turn: this.ahead };
+  }
+
   rank_btn() {
     return { active: this.ahead <= 0 };
   }
@@ -51,9 +66,18 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
   override onUpdateComponentDone(): void {
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
     const hero = guildBossHero(this.data.cfg);
+    model.setLoadCompletedHandle(() => this.openEyes(model));
     model.source = hero ? modelOf({ code: hero.code }) : '';
+    // He is curious.
+    model.node.x = this.ahead === 0 ? LEANING : 0;
     model.timeScale = this.ahead === 0 ? 1 : 0;
     UIUtils.setBlack(model.node, this.ahead !== 0);
+  }
+
+  /** Heads are where the figure ends, however high that is. */
+  private openEyes(model: RoleSpine): void {
+    const { y, scaleY } = model.node;
+    this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYES * scaleY;
   }
 
   /** So many come before him. */

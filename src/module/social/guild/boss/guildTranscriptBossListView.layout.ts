@@ -1,4 +1,17 @@
-import { button, frame, ink, label, layout, node, part, scrollerList, shownBy, sprite, window } from '#component/kit';
+import {
+  button,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  scrollerList,
+  shownBy,
+  sprite,
+  window,
+  withParts,
+} from '#component/kit';
 
 const [WIDTH, HEIGHT] = [186, 232];
 
@@ -6,11 +19,13 @@ const boss = shownBy(
   node('stage', { size: [WIDTH, HEIGHT] }, [
     frame('root_bg_img', 'guild/ui/sl_img_juesekuang2', { size: [WIDTH, HEIGHT] }),
     node('model', { at: [0, -78], scale: [-0.32, 0.32], parts: [part('RoleSpine')] }),
+    withParts(sprite('eyes', 'guild/ui/boss/eyes'), part('Blinking')),
     frame('level', 'pill/dark', { at: [-62, 88], size: [50, 36] }, [
       label('level_lb', '', { size: [40, 32], style: { size: 23, color: ink.number } }),
     ]),
     label('boss_name_lb', '', { at: [28, 89], size: [124, 34], style: { size: 23, color: ink.light, outline: 3 } }),
-    sprite('death_img', 'guild/ui/boss/beaten', { at: [0, 4] }),
+    sprite('broom', 'guild/ui/boss/broom', { at: [66, -8] }),
+    sprite('death_img', 'guild/ui/boss/beaten', { at: [-6, 4] }),
     button('rank_btn', '排行', { at: [0, -86], size: [120, 50], skin: 'green' }),
   ]),
   'GuildTranscriptBossInfoItem',

@@ -1,0 +1,67 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Scholar: Scholar;
+  }
+}
+
+const HEIGHT = 124;
+/** From the right end of the bubble. */
+const INSET = 96;
+/** Seconds until his own rules send him to sleep. */
+const PATIENCE = 6;
+
+/** Stands below a bubble and reads it to the player. While the text is scrolled he turns the pages. */
+@RefClass
+export class Scholar extends BaseComponent {
+  text: ScrollView | null = null;
+  body: Node | null = null;
+  reader: GameSprite | null = null;
+  page: Node | null = null;
+  private sleeping = 0;
+  private turning: Tween | null = null;
+
+  /** Where the bubble grows upwards, or reaches too far down, he stays at home. */
+  stand(): void {
+    const { node, body } = this;
+    node.setPosition(body!.x + body!.width / 2 - INSET, body!.y - body!.height - HEIGHT + 6);
+    const { height, safeBottom } = engine.viewport;
+    const hasRoom = body!.anchorY === 1 && node.toWorld(0, 0).y > safeBottom - height / 2;
+    node.opacity = hasRoom ? 255 : 0;
+  }
+
+  override onEnable(): void {
+    this.listen(this.text!.node, ScrollEvent.Scrolling, this.turnPage);
+    this.read();
+  }
+
+  override onDisable(): void {
+    this.turning?.stop();
+    this.page!.scaleX = 1;
+  }
+
+  private read(): void {
+    this.show(true);
+    this.stopTimer(this.sleeping);
+    this.sleeping = this.later(PATIENCE, () => this.show(false));
+  }
+
+  private show(isAwake: boolean): void {
+    this.reader!.source = ResPathUtils.getCommonTexturePath(`scholar/${isAwake ? 'reads' : 'sleeps'}`);
+    this.page!.active = isAwake;
+  }
+
+  private turnPage(): void {
+    if (this.turning?.isRunning) return;
+    this.read();
+    this.turning = tween(this.page!).to(0.3, { scaleX: -1 }, { easing: 'inOutSine' }).set({ scaleX: 1 }).start();
+  }
+}
