@@ -1,5 +1,6 @@
 import { BUNKS } from '#define/Bunks';
-import { at, gradient, INK, ink, rect } from './core';
+import { at, circle, gradient, INK, ink, line, path, rect } from './core';
+import { RED } from './palette';
 import { pillow } from './pillows';
 
 // Where heroes lie in bed until somebody chooses one.
@@ -26,6 +27,20 @@ export const beds = () =>
   post(546, 14) +
   [568, 602].map((x) => post(x - 4, 8)).join('') +
   [24, 85, 146].map(rung).join('');
+
+/** All that somebody needs who is about to leave. */
+export const bundle = () =>
+  line('M-18 20L16 -20', INK, 9) +
+  line('M-18 20L16 -20', '#C98A4B', 4) +
+  path('M0 -8C18 -12 24 6 14 14C4 22 -12 16 -10 4C-10 -2 -6 -8 0 -8Z', gradient(RED), ink(3.6)) +
+  path('M0 -8L-8 -16L2 -14L8 -22L8 -10Z', '#F2583C', ink(3)) +
+  [
+    [2, 2],
+    [10, 8],
+    [-3, 9],
+  ]
+    .map(([x, y]) => circle(x, y, 1.9, '#FFF2DC'))
+    .join('');
 
 /** Around them. */
 export const bedroom = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, '#55407A', ink(4));

@@ -101,14 +101,21 @@ export const choosable = (cell: Tree): Tree => ({
   children: [...cell.children!, hidden(sprite('chosen', 'item_frame/chosen'))],
 });
 
-/** Puts a box to tick on an item, for lists from which the player chooses several. `more` shows while it is ticked. */
-export function tickable(item: Tree, more: Tree[] = []): Tree {
+interface TickOptions {
+  /** Where the box stands: in the item's upper right corner, unless that is elsewhere. */
+  corner?: [x: number, y: number];
+  /** Shows while the item is ticked. */
+  more?: Tree[];
+}
+
+/** Puts a box to tick on an item, for lists from which the player chooses several. */
+export function tickable(item: Tree, { corner, more = [] }: TickOptions = {}): Tree {
   const [width, height] = item.size!;
-  const corner: [number, number] = [width / 2 - 14, height / 2 - 14];
+  const [x, y] = corner ?? [width / 2 - 14, height / 2 - 14];
   // The whole item answers the tap.
   const tick = node('tick', { size: item.size, parts: [part('Toggle', { checkMark: nodeRef('ticked') })] }, [
-    sprite('unticked', 'toggle/check_off', { at: corner }),
-    node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [corner[0], corner[1] + 2] }), ...more]),
+    sprite('unticked', 'toggle/check_off', { at: [x, y] }),
+    node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [x, y + 2] }), ...more]),
   ]);
   const selecter = part('ItemSelecter', {
     selected: partRef('Toggle', 'tick'),

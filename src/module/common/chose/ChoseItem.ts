@@ -1,5 +1,6 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { findEntityLoader } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ChoseEntry } from './CommonChosePanel';
 
@@ -15,6 +16,10 @@ export class ChoseItem extends ListItemRenderComponent<ChoseEntry> {
   chose_cell(): BoundValues {
     const { type, code, num, selectEnable } = this.data;
     return { data: { type, code, num }, opacity: selectEnable === false ? 120 : 255 };
+  }
+
+  chose_name(): BoundValues {
+    return { string: findEntityLoader(this.data)?.name ?? '' };
   }
 
   chose_level(): BoundValues {

@@ -62,7 +62,10 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
     this.getElm('lb_desc')!.active = desc !== undefined;
     this.entries = this.makeEntries(params).sort(sortFunc);
     this.getElm('btn_confirm')!.active = this.entries.length > 0;
-    this.part('ScrollView', ScrollerListComponent).dataProvider = this.entries;
+    const isForHeroes = params.type === Entity.EEntityTypeHero;
+    this.getElm('sheet')!.active = !isForHeroes;
+    this.getElm('bedroom')!.active = isForHeroes;
+    this.part(isForHeroes ? 'beds_list' : 'ScrollView', ScrollerListComponent).dataProvider = this.entries;
   }
 
   override onClose(): void {

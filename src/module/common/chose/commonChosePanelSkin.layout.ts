@@ -1,25 +1,58 @@
-import { button, itemCell, label, layout, listSheet, node, shownBy, sprite, tickable, window } from '#component/kit';
+import {
+  bunkBeds,
+  button,
+  itemCell,
+  label,
+  layout,
+  listSheet,
+  node,
+  type Spot,
+  shownBy,
+  sprite,
+  type Tree,
+  tickable,
+  window,
+} from '#component/kit';
 
-const item = node('chose_item', { size: [112, 112] }, [
-  itemCell('chose_cell'),
-  label('chose_level', '', { at: [-48, 42], align: 'left', style: { size: 21, color: 0xffffff, outline: 3 } }),
-  sprite('locked', 'shuzhi/lock', { at: [36, -34], size: [34, 34] }),
+const empty = '没有可选择的';
+
+const candidate = (size: [number, number], spot: Spot, more: Tree[] = []): Tree =>
+  node('chose_item', { size }, [
+    node('chose_place', spot, [
+      itemCell('chose_cell'),
+      label('chose_level', '', { at: [-48, 42], align: 'left', style: { size: 23, color: 0xffffff, outline: 3 } }),
+      sprite('locked', 'shuzhi/lock', { at: [36, -34], size: [34, 34] }),
+    ]),
+    ...more,
+  ]);
+
+const thing = candidate([112, 112], {});
+const hero = candidate([130, 184], { at: [0, 20], scale: 98 / 112 }, [
+  label('chose_name', '', { at: [0, -69], size: [124, 32], style: { size: 22 } }),
 ]);
+/** Whoever is ticked has packed. */
+const bundle = sprite('bundle', 'bunks/bundle', { at: [-42, -18] });
 
 export default layout(
   'resources/prefabs/view/entites/CommonChosePanelSkin',
-  window({ title: '选择', titleName: 'lb_title', size: [660, 940] }, [
-    label('lb_desc', '', { at: [0, 374], size: [560, 64] }),
+  window({ title: '选择', titleName: 'lb_title', size: [668, 1040] }, [
+    label('lb_desc', '', { at: [0, 422], size: [560, 64] }),
     listSheet('ScrollView', {
-      at: [0, 6],
-      size: [596, 650],
+      at: [0, 8],
+      size: [596, 748],
       ground: 'biscuit',
       type: 'grid',
       gap: [27, 20],
       padding: [18, 18],
-      item: tickable(shownBy(item, 'ChoseItem')),
-      empty: '没有可选择的',
+      item: tickable(shownBy(thing, 'ChoseItem')),
+      empty,
     }),
-    button('btn_confirm', '确定', { at: [0, -388], size: [260, 88] }),
+    bunkBeds('beds_list', {
+      at: [0, 8],
+      rows: 4,
+      item: tickable(shownBy(hero, 'ChoseItem'), { corner: [42, 64], more: [bundle] }),
+      empty,
+    }),
+    button('btn_confirm', '确定', { at: [0, -424], size: [260, 88] }),
   ]),
 );
