@@ -82,10 +82,11 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const goOn = this.pause();
     const list = this.part('list_rewards', ScrollerListComponent);
     const start = this.every(UNCOVERED, () => {
-      if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
+      const { beginShowIndex: first, endShowIndex: last } = list;
+      // A slow device may still have to draw the first level.
+      if (first < 0 || UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.stopTimer(start);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
-      const { beginShowIndex: first, endShowIndex: last } = list;
       for (let i = first; i <= last; i++)
         this.later((i - first) * NEXT_LOCK, () => list.updateItem(i, { ...rows[i], isFreed: true }));
       this.later((last - first) * NEXT_LOCK + LOCK_BURST, () => {

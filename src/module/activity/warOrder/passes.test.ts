@@ -5,6 +5,7 @@ import { diamonds } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { nextDay } from '#define/days';
 import { DAY } from '#define/Time';
+import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -163,7 +164,10 @@ test.each([
   HomeNews.Ins.tell(HomeNewsOrder.Offer, () => ++offers > 0);
   leave();
   buy(ORDER);
-  await play.untilOpen('ActView123');
+  await play.until('the pass is open', () => play.isOpen('ActView123'));
+  // On a slow device the first frame takes its time.
+  play.clock.step(500);
+  engine.step(0.5);
   expect([countBursts(3) > 4, offers, play.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
   play.tap('btn_close');
   await play.until('the offer has its turn', () => offers === 1);
