@@ -38,7 +38,7 @@ const stones = BOARD.map(([stand], i) => {
 });
 
 /** By the cell: how far a number steps aside for the building beside it, or from the edge of the screen. */
-const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -9 };
+const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
 const reward = (cell: number): Tree => {
   const { x, y } = placeAt(BOARD[cell][1]!);
