@@ -19,7 +19,7 @@ const ROOM = 5;
 const LOWEST = 1280;
 /** Boards come up from behind his hill, or from below it. */
 const HILL = 148;
-const FOOT = 70;
+const FOOT = 36;
 
 /** The ways that lead to a thing. */
 @RefClass

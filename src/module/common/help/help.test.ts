@@ -44,6 +44,18 @@ test.each([
   ]).toEqual([arrow, body]);
 });
 
+test('a scholar reads the rules out below the bubble, and nods off over them', async () => {
+  const scholar = () => [play.find('scholar').opacity > 0, play.find('page').active];
+  await ask({ content: ['一'], worldPos: { x: 0, y: -500 } });
+  play.step(0.5);
+  expect(scholar()[0], 'where the bubble grows upwards').toBe(false);
+  await ask({ content: ['一'] });
+  play.step(0.5);
+  expect(scholar()).toEqual([true, true]);
+  play.step(6);
+  expect(scholar()).toEqual([true, false]);
+});
+
 test('a long text scrolls; a module without rules says so; any other view takes the place', async () => {
   const height = async (length: number) => {
     await ask({ content: ['字'.repeat(length - 1)] });

@@ -1,7 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
 import { Node } from '#engine/scene/Node';
+import { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
 import { type Play, playViews } from '#test/harness/Play';
+import { MailDetailPanel } from './MailDetailPanel';
 import { MailItem } from './MailItem';
 import { inOrder } from './mailOrder';
 import type { Mail } from './mailTexts';
@@ -41,6 +46,18 @@ test.each([
   item.data = mail;
   const shown = Object.keys(texts).map((name) => [name, Reflect.get(item, name).call(item).string]);
   expect(Object.fromEntries(shown)).toEqual(texts);
+});
+
+test.each([
+  ['a short letter', { content: '汪' }, [true, 'postman']],
+  ['a long one', { content: '汪\n'.repeat(14) }, [false, 'postman']],
+  ['gifts that were claimed', { attachs: '[[1,1,1]]', status: 1 }, [true, 'postman_paid']],
+])('the postman stands where %s leaves him room', async (_, mail, seen) => {
+  UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
+  await play.settle();
+  play.step(0.3);
+  const picture = play.find('postman_picture').getComponent(GameSprite)!;
+  expect([play.find('postman').active, picture.source.split('/').at(-1)]).toEqual(seen);
 });
 
 test('unread mails with a list of attachments come first, read ones last', () => {

@@ -1,0 +1,32 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import '#component/register';
+import { WayLO } from '#config/tables/module';
+import { readTables } from '#sandbox/core/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { Signpost } from './Signpost';
+import { signpost } from './signpostParts';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+test.each([
+  { ways: 1, taken: 0, reads: true, shown: 1 },
+  { ways: 4, taken: 0, reads: true, shown: 4 },
+  { ways: 5, taken: 0, reads: false, shown: 5 },
+  { ways: 9, taken: 0, reads: true, shown: 4 },
+  { ways: 4, taken: 1, reads: false, shown: 4 },
+  { ways: 9, taken: 3, reads: false, shown: 2 },
+])('of $ways ways $shown show beside $taken other things; somebody reads them: $reads', (row) => {
+  const post = play.add(signpost('ways')).getComponent(Signpost)!;
+  const [way] = WayLO.store.getValues();
+  post.ways = Array.from({ length: row.ways }, () => way);
+  post.fit(row.taken);
+  play.step(0.5);
+  const ground = row.reads ? 166 : 76;
+  expect([post.reader?.active, (post.node.height - 78 - ground + 22) / 112]).toEqual([row.reads, row.shown]);
+});
