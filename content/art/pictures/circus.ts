@@ -1,8 +1,8 @@
 import { artist, pupils } from '../circus';
 import { at } from '../core';
-import { onPanels, type Picture, picture } from '../picture';
+import { onPage, type Picture, picture } from '../picture';
 
 const own = (name: string, drawing: string) =>
   picture(`resources/ui/common/circus/${name}`, 160, 200, at(80, 140, drawing));
 
-export default onPanels([own('artist', artist()), own('pupils', pupils())]) satisfies Picture[];
+export default onPage('circus', [own('artist', artist()), own('pupils', pupils())]) satisfies Picture[];

@@ -4,7 +4,7 @@ import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../
 import { headOf } from '../heads';
 import { bowl } from '../marks';
 import { type Fade, TROUGH } from '../palette';
-import { centered, onPanels, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, onPanels, type Picture, picture, stretched } from '../picture';
 
 const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
 
@@ -39,7 +39,7 @@ export default [
   // Above lists that have no entries.
   centered('resources/ui/common/nothing', 180, 170, nothing()),
   // Who has lost wears it behind his portrait.
-  ...onPanels([centered('resources/ui/common/cone', 136, 150, portraitCone())]),
+  ...onPage('cone', [centered('resources/ui/common/cone', 136, 150, portraitCone())]),
   // A bubble whose tail can stand anywhere: it covers the line of the body.
   stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) => boxes.bar(w, h, 18, SPEECH, 0)),
   centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH[0], ink(3.5))),

@@ -1,20 +1,23 @@
 import { CARRIER, LOADS } from '#define/Loads';
-import { at } from '../core';
+import { at, svg } from '../core';
 import { ROAD, road, roadStrip } from '../errands';
+import { extentOf } from '../extent';
 import { carrierBefore, carrierBehind } from '../loads';
 import { onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
 const own = (name: string) => `resources/ui/common/errand/${name}`;
 
-/** Beside the counts that players choose. */
-const carrier = (name: string, drawing: string) =>
-  picture(
-    own(name),
-    CARRIER.width,
-    CARRIER.height,
-    at(CARRIER.width / 2, CARRIER.height - CARRIER.feet, drawing, CARRIER.scale),
-  );
+/** Whoever comes next is there at once: without the air around them, all carriers share a page. */
+function carrier(name: string, drawing: string): Picture {
+  const body = at(0, 0, drawing, CARRIER.scale);
+  const { left, top, width, height } = extentOf(body);
+  return {
+    path: own(name),
+    svg: svg(width, height, body, left, top),
+    box: [-CARRIER.width / 2 - left, CARRIER.feet - CARRIER.height - top, CARRIER.width, CARRIER.height],
+  };
+}
 
 export default onPage('errands', [
   picture(own('road'), ROAD.width, ROAD.height, road()),

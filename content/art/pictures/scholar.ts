@@ -1,10 +1,10 @@
 import { at } from '../core';
-import { onPanels, type Picture, picture } from '../picture';
+import { onPage, type Picture, picture } from '../picture';
 import { leaf, scholar } from '../scholar';
 
 const own = (name: string) => `resources/ui/common/scholar/${name}`;
 
-export default onPanels([
+export default onPage('scholar', [
   picture(own('reads'), 164, 144, at(82, 138, scholar(true))),
   picture(own('sleeps'), 164, 144, at(82, 138, scholar(false))),
   picture(own('page'), 28, 34, at(1, 12, leaf())),

@@ -12,7 +12,7 @@ import {
 
 const scene = errand('mult_opt_group', [
   itemCell('base_item', { at: [-198, 2], width: 128, props: { touchEnable: true } }),
-  namePlate('lb_name', { at: [-198, -106], height: 44, style: { size: 26 } }),
+  namePlate('lb_name', { at: [-198, -106], height: 44, padding: 14, style: { size: 25 } }),
 ]);
 
 export default layout(
