@@ -118,7 +118,9 @@ export abstract class GameHand {
     await this.untilGone('CommonRewardView');
   }
 
+  /** As soon as there is such a label. */
   async textOf(nodeName: string, viewName?: string): Promise<string> {
+    await this.waitFor(`Boolean(${named(nodeName, viewName)})`);
     return this.evaluate(`${named(nodeName, viewName)}.getComponent(ClassUtils.getClass('Label')).string`);
   }
 

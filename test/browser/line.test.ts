@@ -48,7 +48,7 @@ test('home fights on while the other screens can not be had; a tap on one waits 
   const first = await wave();
   await expect.poll(wave, { timeout: 120_000 }).not.toBe(first);
   await game.tapText('邮件');
-  await page.waitForTimeout(1000);
+  await game.untilOpen('LoadingView');
   await game.picture('waiting');
   await page.unrouteAll();
   await game.untilOpen('MailMainPanel');

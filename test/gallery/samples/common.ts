@@ -41,9 +41,10 @@ export default {
     source: 'resources/prefabs/view/common/fightUpEffect',
     data: { change: 56_800, total: 12_864_200 },
   },
-  ItemDetailView: () => {
-    BagModule.Ins.updateItemInfo([{ code: 30000101, num: 1_286_000 }]);
-    return { data: { type: 3, code: 30000101, num: 2_000_000 } };
+  ItemDetailView: (address?: URLSearchParams) => {
+    const code = Number(address?.get('code') ?? 30000101);
+    BagModule.Ins.updateItemInfo([{ code, num: 1_286_000 }]);
+    return { data: { type: 3, code, num: 2_000_000 } };
   },
   ItemSimpleDetailView: { data: { type: 1, code: 1 }, pos: { x: 200, y: -500, width: 100, height: 100 } },
   ItemSimpleDetailView_Box: { data: { type: 3, code: 30000165 } },
