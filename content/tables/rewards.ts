@@ -90,7 +90,7 @@ export function passRewards(stage: number): EntityTriple[] {
 function bossRewards(stage: number): EntityTriple[] {
   return [
     ...(JOINING[stage] ? [hero(JOINING[stage])] : []),
-    thing('medal', 5),
+    thing('medal', 6),
     ...(stage >= 8 ? [thing('gear', 25)] : []),
     ...(stage >= 12 ? [thing('goldCoin')] : []),
     ...(stage >= 28 ? [thing('runeBag', 8)] : []),

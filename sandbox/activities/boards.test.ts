@@ -36,7 +36,7 @@ const BOARDS: readonly (readonly [Code, Thing])[] = [
 function comeToPlay(tokens = 0): Newcomer {
   const guest = new Newcomer();
   raise(guest.player, 10);
-  advance(guest.player, 30);
+  advance(guest.player, 70);
   openAll(guest.player.world);
   come(guest.player);
   if (tokens)

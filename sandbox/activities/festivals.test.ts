@@ -44,7 +44,7 @@ function open(week: number): GameServer {
   ids = server.world.transact(() =>
     ['ann', 'bob'].map((name) => {
       const player = openAccount(server.world, 1, name);
-      advance(player, 30);
+      advance(player, 70);
       raise(player, 20);
       grant(player, [thing('coal', 100)]);
       return player.id;

@@ -23,7 +23,7 @@ import { ActivityError } from '#sandbox/refusals/activity';
 import { eliminate, tappers } from '#test/harness/gamers';
 import { Neighbour } from '#test/harness/Neighbour';
 
-const STAGE = 30;
+const STAGE = 70;
 
 /** A player on a day of the week in which a game runs. */
 function open(code: GameCode, day = 1) {

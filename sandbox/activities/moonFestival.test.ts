@@ -37,7 +37,7 @@ test.each([
 function comeToFestival(): Newcomer {
   const guest = new Newcomer();
   raise(guest.player, 10);
-  advance(guest.player, 30);
+  advance(guest.player, 70);
   come(guest.player);
   return guest;
 }

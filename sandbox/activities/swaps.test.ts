@@ -32,7 +32,7 @@ test('the shop of leftovers and its page share one limit', () => {
 });
 
 test('the store of the full moon goes with it', () => {
-  const customer = new Customer();
+  const customer = new Customer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
   customer.comeAfter(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);

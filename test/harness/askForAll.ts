@@ -38,7 +38,9 @@ export const askForAll = (activities: readonly Activity[], days: number): Map<Co
         beginDay(player, day);
         for (const activity of activities) {
           const run = runOf(player, activity.code);
-          if (run) addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
+          if (!run) continue;
+          grant(player, times(tokensOf(activity.code), POT_WEEK / 7));
+          addTo(incomes.get(activity.code)!, takeAll(player, activity, run), days, progress(player).sectionId);
         }
       });
       newcomer.wait(DAY);
@@ -47,7 +49,7 @@ export const askForAll = (activities: readonly Activity[], days: number): Map<Co
   });
 
 /** From where most activities are open, he gets on by so many stages and levels a day. */
-const START = 30;
+const START = 64;
 const STEPS = 3;
 
 /** All but paying, and more often than any task asks for. */
@@ -65,28 +67,44 @@ function beginDay(player: Player, day: number): void {
 const MOST = 100;
 
 function takeAll(player: Player, activity: Activity, run: PlayerRun): Reward[] {
-  const { code, claim, operate, offers, settle } = activity;
+  const { operate, settle } = activity;
+  const played = operate
+    ? numbersOf(player, activity, run).flatMap((args) => ask(() => operate(player, run, args).clientReward))
+    : [];
+  const isLast = settle && run.endDt <= player.now + DAY;
+  return [
+    ...takeGifts(player, activity, run),
+    ...played,
+    ...(isLast ? ask(() => grant(player, settle(player, run)), 1) : []),
+  ];
+}
+
+/** What is free or earned. */
+export function takeGifts(player: Player, activity: Activity, run: PlayerRun): Reward[] {
+  const { code, claim, offers } = activity;
+  const claimed = claim
+    ? numbersOf(player, activity, run).flatMap((args) => ask(() => grant(player, claim(player, run, args))))
+    : [];
+  const free = (offers?.(player, run) ?? [])
+    .map((entry) => toOffer(code, run.startDt, entry))
+    .filter(({ goods, costs }) => !goods && !costs.length);
+  return [...claimed, ...free.flatMap((offer) => ask(() => grant(player, handOver(player, offer))))];
+}
+
+/** Until nothing more comes. */
+function ask(act: () => Reward | undefined, most = MOST): Reward[] {
   const rewards: Reward[] = [];
-  const ask = (act: () => Reward | undefined, most = MOST) => {
-    for (let i = 0; i < most; i++) {
-      const reward = unlessRefused(act);
-      if (!reward || !Object.keys(reward).length) return;
-      rewards.push(reward);
-    }
-  };
-  grant(player, times(tokensOf(code), POT_WEEK / 7));
-  for (const number of new Set(numbersIn([run, toldOf(player, activity, run)]))) {
-    const args: Args = new Proxy({}, { get: () => number });
-    if (claim) ask(() => grant(player, claim(player, run, args)));
-    if (operate) ask(() => operate(player, run, args).clientReward);
+  while (rewards.length < most) {
+    const reward = unlessRefused(act);
+    if (!reward || !Object.keys(reward).length) break;
+    rewards.push(reward);
   }
-  for (const entry of offers?.(player, run) ?? []) {
-    const offer = toOffer(code, run.startDt, entry);
-    if (!offer.goods && !offer.costs.length) ask(() => grant(player, handOver(player, offer)));
-  }
-  if (settle && run.endDt <= player.now + DAY) ask(() => grant(player, settle(player, run)), 1);
   return rewards;
 }
+
+/** Arguments of which each has the same number, whatever its name. */
+const numbersOf = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
+  [...new Set(numbersIn([run, toldOf(player, activity, run)]))].map((number) => new Proxy({}, { get: () => number }));
 
 function toldOf(player: Player, { code, config = rowsOf(code), ...rules }: Activity, run: PlayerRun): unknown[] {
   return [typeof config === 'function' ? config() : config, contentOf(code), rules.dataOf(player, run)];

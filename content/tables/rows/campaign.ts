@@ -1,7 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
-import { bossStrength, enemyLevel, foeStrength, potHour } from '../growth';
+import { baseFood, bossStrength, enemyLevel, foeStrength } from '../growth';
 import { creepId, type PackMember, STAGE_FOES } from '../pack';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
 import { thing } from '../things';
@@ -86,7 +86,7 @@ export default [
       passRewards: passRewards(id),
       sectionType: 1,
       // Ten minutes of idling.
-      baseGold: potHour(id) / 6,
+      baseGold: baseFood(id),
     })),
   ),
   rows(

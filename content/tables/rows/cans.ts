@@ -6,14 +6,15 @@ import { diamonds, thing } from '../things';
 
 /**
  * Each level with its time, how often it comes, the diamonds that spare all of the time, and which share of a day's pay is in
- * it: three visits a day, with three cans at each, come to the whole.
+ * it: three visits a day, with three cans at each, come to the whole. The last number is the share of the hourglasses: whoever opens
+ * his first cans would be carried past all dangers by them.
  */
 const LEVELS = [
-  ['青铜罐头', 5 * MINUTE, 30, 5, 0.07],
-  ['白银罐头', 30 * MINUTE, 25, 10, 0.09],
-  ['黄金罐头', HOUR, 20, 15, 0.11],
-  ['铂金罐头', 3 * HOUR, 15, 30, 0.13],
-  ['王者罐头', 8 * HOUR, 10, 50, 0.15],
+  ['青铜罐头', 5 * MINUTE, 30, 5, 0.07, 0],
+  ['白银罐头', 30 * MINUTE, 25, 10, 0.09, 0],
+  ['黄金罐头', HOUR, 20, 15, 0.11, 0],
+  ['铂金罐头', 3 * HOUR, 15, 30, 0.13, 0.22],
+  ['王者罐头', 8 * HOUR, 10, 50, 0.15, 0.25],
 ] as const;
 
 /** One of so many lots is drawn. */
@@ -23,10 +24,10 @@ const { hourglass, coin, yarn, diamonds: stones } = BUDGET.cans.day;
 const lots = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
 
 /** Rare things are whole, so their lots are few; all others are diamonds. */
-function poolOf(share: number) {
+function poolOf(share: number, hours: number) {
   const yarns = share * yarn > 0.6 ? 2 : 1;
   const things = [
-    ...lots(Math.round(LOTS * share * hourglass), thing('hourglass')),
+    ...lots(Math.round(LOTS * hours * hourglass), thing('hourglass')),
     ...lots(Math.round(LOTS * share * coin), thing('coin')),
     ...lots(Math.round((LOTS * share * yarn) / yarns), thing('yarn', yarns)),
   ];
@@ -40,9 +41,9 @@ const distinct = (pool: ReturnType<typeof poolOf>) =>
 export default [
   rows(
     FriendCansLO,
-    LEVELS.map(([name, time, weight, haste, share], i) => ({
+    LEVELS.map(([name, time, weight, haste, share, hours], i) => ({
       ...{ level: i + 1, name, weight, openDts: [time], quickCap: `${haste}`, icon: `can${i + 1}` },
-      ...{ poolRewards: poolOf(share), showRewards: distinct(poolOf(share)) },
+      ...{ poolRewards: poolOf(share, hours), showRewards: distinct(poolOf(share, hours)) },
     })),
   ),
 ];

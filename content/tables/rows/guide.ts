@@ -108,6 +108,14 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
+  step(
+    301,
+    [
+      on('HangUpView', 'resourceBar buttonAdd', '点加号！', `没打过？狗粮不够吃！\n${red('头一回免费')}，快去换！`),
+      on('TouchGoldView', 'freeBtn', '免费！'),
+    ],
+    { condition: [['lost'], ['freeFoodWaits']], operation: [['!freeFoodWaits']] },
+  ),
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],
@@ -131,14 +139,6 @@ const LATER: readonly Step[] = [
       on('HangupTorchView', 'btnUse', '点火！'),
     ],
     { condition: [['torchWaits']], operation: [['torchBurns'], ['reached', '20']] },
-  ),
-  atHome(
-    301,
-    [
-      on('HangUpView', 'resourceBar buttonAdd', '点加号！', `狗粮不够吃？\n${red('头一回免费')}，快去换！`),
-      on('TouchGoldView', 'freeBtn', '免费！'),
-    ],
-    { condition: [['freeFoodWaits']], operation: [['!freeFoodWaits'], ['reached', '20']] },
   ),
   atHome(
     501,

@@ -40,9 +40,13 @@ test('a deed moves every list that counts it, and each prize is paid once', () =
   ]);
   expect([claim(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
   collect(1);
-  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 20 }] } });
+  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] } });
   expect(claim()).toMatchObject({ err: TaskError.Claimed });
-  expect(bob.heard(Proto.DailyTaskP_Task_S2C).map(({ dailyTask }) => dailyTask?.exp)).toEqual([20]);
+  expect(bob.heard(Proto.DailyTaskP_Task_S2C).map(({ dailyTask }) => dailyTask?.exp)).toEqual([5]);
+  bob.player.world.transact(() => {
+    for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) happened(bob.player, deed, 60);
+  });
+  bob.ask(Proto.GetTaskAllReward_Task_C2S, { type: Type.Daily });
   const [, code] = thing('coin');
   expect(openBox(1)).toMatchObject({ dailyTask: { targeted: [1] }, clientReward: { items: [{ code, num: 1 }] } });
   expect(openBox(1)).toMatchObject({ err: TaskError.Claimed });

@@ -1,4 +1,5 @@
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { purchasePrice } from '../buyTimes';
 import type { EntityTriple } from '../schema/entities';
 import { HangUpLO } from '../tables/stage';
@@ -14,9 +15,16 @@ export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.
 export const exchangePrice = (from: number, to: number): EntityTriple[] =>
   purchasePrice(Module.TouchGoldHand, from, to);
 
-/** A free exchange gives ten minutes of the pot, a bought one two and a half: diamonds help over a step, not past a place. */
+/** A free exchange gives ten minutes of the pot, whose rates are for five seconds: whoever has lost for the first time gets over it. */
+const FREE_STEPS = 120;
+/** A bought one is worth less: diamonds help over a step, not past a place. */
 const BOUGHT_SHARE = 1 / 4;
 
 /** The food that an exchange gives at a stage; with luck it is more. */
-export const usualYield = (stage: number, isFree: boolean): number =>
-  Math.floor((HangUpLO.get(stage)?.baseGold ?? 0) * (isFree ? 1 : BOUGHT_SHARE));
+export function usualYield(stage: number, isFree: boolean): number {
+  const { hangUpReward = [], baseGold = 0 } = HangUpLO.get(stage) ?? {};
+  const [, , food] = hangUpReward.find(
+    ([type, code]) => type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold,
+  ) ?? [0, 0, 0];
+  return Math.floor(isFree ? food * FREE_STEPS : baseGold * BOUGHT_SHARE);
+}

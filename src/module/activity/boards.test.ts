@@ -19,7 +19,7 @@ let game: FeaturePlay;
 beforeEach(async () => {
   game = playFeature((player) => {
     openAll(player.world);
-    advance(player, 30);
+    advance(player, 70);
     raise(player, 20);
     grant(
       player,

@@ -34,6 +34,12 @@ const buttons = () =>
     .filter(({ node }) => node.name === 'go_btn' && node.activeInHierarchy)
     .map(({ node }) => node.find('text')!.getComponent(Label)!.string);
 
+/** Together worth thirty points. */
+const CHORES = [
+  ...[Deed.HangUpBoss, Deed.HeroUpGradeTimes, Deed.EquipUpGradeTimes],
+  ...[Deed.HangUpSystemClickTimes, Deed.HighGashaponTimes],
+];
+
 test('whoever finishes a task reads of it, and one tap takes all prizes of the page, and another one all boxes', async () => {
   does(Deed.ReceiveHangUpRewardTimes);
   expect(play.isOpen('TaskPopMsgView')).toBe(false);
@@ -51,14 +57,19 @@ test('whoever finishes a task reads of it, and one tap takes all prizes of the p
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
   await play.calm();
-  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '40']);
+  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '10']);
   expect(buttons()).not.toContain('领 取');
+  for (const deed of CHORES) does(deed, 60);
+  play.tap(play.find('scrollerView').find('go_btn')!);
+  await play.untilOpen('CommonRewardView');
+  play.tap('sure_btn');
+  await play.calm();
   await play.follow('reward_box_01');
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
 });
 
 test('at midnight an open page begins the new day, and a task that was done yesterday pays no more', async () => {
-  does(Deed.HangUpBoss);
+  does(Deed.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
   await play.calm();
   const done = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;

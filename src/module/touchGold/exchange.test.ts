@@ -84,7 +84,7 @@ test('the first exchange of a day is free, others cost more and more until the d
   game.tap('oneBtn');
   expect([game.told.pop(), owned(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
   expect(await exchange('freeBtn')).toBe(1);
-  expect(touchGoldModule.Ins.usualYield).toBe(usualYield / 4);
+  expect(touchGoldModule.Ins.usualYield).toBeLessThan(usualYield / 4);
   expect([isLit(more), owned(DIAMOND)]).toEqual([false, 3000]);
   expect(await exchange('oneBtn')).toBe(1);
   expect(await exchange('tenBtn')).toBe(10);

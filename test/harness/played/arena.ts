@@ -8,15 +8,20 @@ import { today } from '#sandbox/features/seasonArena/today';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
-/** As many fights against the weakest as there are tickets, and the prizes of the night. */
-export default (newcomer: Newcomer): void => {
-  const { player, ask } = newcomer;
+/** As many fights against the weakest as there are tickets. */
+export function fightRivals({ player, ask }: Newcomer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
   const own = today(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
   while (own.dailyCount < FREE_FIGHTS || canPay(player, ticket)) {
     ask(Challenge_SeasonArena_C2S, { playerId: own.rivals.at(-1) });
   }
+}
+
+/** And the prizes of the night. */
+export default (newcomer: Newcomer): void => {
+  const { player } = newcomer;
+  fightRivals(newcomer);
   player.world.moments.catchUp(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeSeasonArenaDailyRank, Mail.EMailTypeSeasonArenaSeasonRank);
 };

@@ -13,7 +13,7 @@ import { presentLap } from '#rules/activities/dice';
 import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
 import { Felling } from '#rules/activities/moonTree';
 import { RINGS } from '#rules/activities/rings';
-import { amountOf, canPay } from '#sandbox/common/trade';
+import { amountOf, canPay, type Triple } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { Newcomer } from '../Newcomer';
@@ -65,11 +65,18 @@ function smashJars(newcomer: Newcomer): void {
   }
 }
 
+interface Tree {
+  since: number;
+  bought: number[];
+  costs: Record<number, Triple>;
+}
+
 /** He looks in three times a day, and the night is longer than the tree can wait. */
 function fellTree(newcomer: Newcomer): void {
-  const state = runOf(newcomer.player, Code.CutDownTrees)?.state as { since: number; bought: number[] } | undefined;
+  const state = runOf(newcomer.player, Code.CutDownTrees)?.state as Tree | undefined;
   if (!state) return;
-  if (!state.bought.length) operate(newcomer, Code.CutDownTrees, { operType: Felling.BuyTool, id: 2 });
+  if (!state.bought.length && canPay(newcomer.player, [state.costs[2]]))
+    operate(newcomer, Code.CutDownTrees, { operType: Felling.BuyTool, id: 2 });
   for (const hours of [8, 6, 5]) {
     state.since = newcomer.player.now - hours * HOUR;
     operate(newcomer, Code.CutDownTrees, { operType: Felling.Harvest });

@@ -11,38 +11,39 @@ import { todayOf } from '#sandbox/features/pets/today';
 import { finishedOf } from '#sandbox/features/pets/work';
 import type { Newcomer } from '../Newcomer';
 
+/** A treat that any master may give. */
+const CAKE = 1;
+
+/** Collects, spoils every guest, and fills the kennels again. */
+export function lookAfterPets({ player, ask }: Newcomer): void {
+  // Nobody is there at the end of their day.
+  for (const pet of petsOf(player)) if (endOf(stayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
+  const busy = petsOf(player).filter((pet) => earnedBy(stayOf(pet)!, player.now) > 0);
+  if (busy.length) ask(Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: busy.map(({ id }) => id) });
+  const uuids = finishedOf(player).map(({ uuid }) => uuid);
+  if (uuids.length) ask(Pets.GetWorkRewards_FriendPet_C2S, { uuids });
+  while (!catcherTrouble(catcherOf(player))) {
+    ask(Pets.SelectPetList_FriendPet_C2S, {});
+    const [{ playerInfo, masterInfo }] = candidatesOf(player).list;
+    ask(Pets.CatchPet_FriendPet_C2S, { playerId: playerInfo.playerId, masterId: masterInfo?.playerId });
+  }
+  for (const { id } of petsOf(player)) {
+    const isTime = isPlayTime(stayOf(player.world.findPlayer(id))?.masterPlayedDt, player.now);
+    if (isTime && todayOf(player).interactTimes > 0) ask(Pets.Interact_FriendPet_C2S, { playerId: id, id: CAKE });
+  }
+}
+
 /** Hours from one visit of a day to the next: the last one is now. */
 const GAPS = [5, 6] as const;
 /** Cookies of friends, of which cans get the others. */
 const COOKIES = 8;
-/** A treat that any master may give. */
-const CAKE = 1;
 
-/** Collects on each visit, spoils every guest, and fills the kennels again. */
 export default (newcomer: Newcomer): void => {
-  const { player, ask } = newcomer;
-  const visit = () => {
-    // Nobody is there at the end of their day.
-    for (const pet of petsOf(player)) if (endOf(stayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
-    const busy = petsOf(player).filter((pet) => earnedBy(stayOf(pet)!, player.now) > 0);
-    if (busy.length) ask(Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: busy.map(({ id }) => id) });
-    const uuids = finishedOf(player).map(({ uuid }) => uuid);
-    if (uuids.length) ask(Pets.GetWorkRewards_FriendPet_C2S, { uuids });
-    while (!catcherTrouble(catcherOf(player))) {
-      ask(Pets.SelectPetList_FriendPet_C2S, {});
-      const [{ playerInfo, masterInfo }] = candidatesOf(player).list;
-      ask(Pets.CatchPet_FriendPet_C2S, { playerId: playerInfo.playerId, masterId: masterInfo?.playerId });
-    }
-    for (const { id } of petsOf(player)) {
-      const isTime = isPlayTime(stayOf(player.world.findPlayer(id))?.masterPlayedDt, player.now);
-      if (isTime && todayOf(player).interactTimes > 0) ask(Pets.Interact_FriendPet_C2S, { playerId: id, id: CAKE });
-    }
-  };
-  powerOf(player).power += COOKIES;
+  powerOf(newcomer.player).power += COOKIES;
   newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
-  visit();
+  lookAfterPets(newcomer);
   for (const hours of GAPS) {
     newcomer.wait(hours * HOUR);
-    visit();
+    lookAfterPets(newcomer);
   }
 };

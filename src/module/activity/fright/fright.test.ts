@@ -16,10 +16,10 @@ let play: FeaturePlay;
 
 beforeEach(async () => {
   play = playFeature((player) => {
-    advance(player, 40);
+    advance(player, 65);
     raise(player, 20);
     openAll(player.world);
-    for (const hero of heroesOf(player)) hero.level = 200;
+    for (const hero of heroesOf(player)) Object.assign(hero, { level: 300, sectionLevel: 15 });
   });
   BattleMgr.Ins.init(engine.root);
   await play.calm();

@@ -37,7 +37,7 @@ const timesOf = (code: GameCode): number | undefined => ActivityModule.Ins.getDa
 
 async function open(code: GameCode): Promise<void> {
   play = playFeature((player) => {
-    advance(player, 30);
+    advance(player, 70);
     raise(player, 20);
     openAll(player.world);
   });

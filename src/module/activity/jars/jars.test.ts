@@ -15,7 +15,7 @@ let game: FeaturePlay;
 async function begin(num = 60): Promise<void> {
   game = playFeature((player) => {
     openAll(player.world);
-    advance(player, 30);
+    advance(player, 70);
     raise(player, 20);
     grant(player, [thing('mallet', num)]);
   });

@@ -19,7 +19,7 @@ let play: FeaturePlay;
 
 beforeEach(async () => {
   play = playFeature((player) => {
-    advance(player, 30);
+    advance(player, 70);
     raise(player, 20);
     grant(player, [thing('moonCake', 15)]);
     openAll(player.world);

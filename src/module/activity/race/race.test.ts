@@ -20,7 +20,7 @@ let play: FeaturePlay;
 beforeEach(async () => {
   play = playFeature((...players) => {
     for (const player of players) {
-      advance(player, 40);
+      advance(player, 70);
       raise(player, 20);
       grant(player, [thing('coal', 80)]);
     }

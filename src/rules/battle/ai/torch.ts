@@ -1,6 +1,8 @@
-import type { HangUpTurretLO } from '#config/tables/stage';
+import { HangUpTurretLO } from '#config/tables/stage';
 import type { BattleResVo } from '#proxy/BattleDefProto';
-import { AI_TORCH_ENTITY_SKILL_ID, BattleEntityType } from '../BattleClientDef';
+import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { AI_TORCH_ENTITY_ID, AI_TORCH_ENTITY_SKILL_ID, BattleEntityType } from '../BattleClientDef';
+import type { BattleEntityData } from '../BattleEntityData';
 import type { BattleAIEntity } from './BattleAIEntity';
 import { BattleAISkillData } from './BattleAISkillData';
 import { BattleAIUtils } from './BattleAIUtils';
@@ -10,6 +12,29 @@ import { executeEffect, executeSkill } from './effects';
 /** Every torch has its strike, and one that burns the skill of its turret. */
 export const torchSkills = (turret: HangUpTurretLO | undefined): number[] =>
   turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
+
+/** A torch that strikes with `attack`, and burns by itself if its turret is known. */
+export function lightTorch(code: number, playerId: number, attack: number): BattleEntityData | undefined {
+  const turret = HangUpTurretLO.get(code);
+  const torch = BattleAIUtils.createEntity(
+    EBattleType_Battle_Enum.EBattleTypeHangUpSystem,
+    code,
+    playerId,
+    AI_TORCH_ENTITY_ID,
+    BattleEntityType.TORCH,
+    {
+      [Attr.Atk]: attack,
+      [Attr.Life]: 1000,
+      [Attr.Defence]: 1000,
+      [Attr.Anger]: 50,
+      [Attr.Speed]: turret?.frequence ?? 0,
+    },
+  );
+  if (!torch) return undefined;
+  torch.enable = turret !== undefined;
+  torch.skillLst = torchSkills(turret);
+  return torch;
+}
 
 /** The player's part in the fight: the first living torch serves every tap and every shot of its turret. */
 export function procressPreCmd(world: BattleAIWorldData): void {
