@@ -16,12 +16,7 @@ export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptio
   const list = scrollerList(name, { ...options, size, type: 'grid', padding: [first - step / 2, 0] });
   const [content, ...others] = list.children!;
   const pup = hidden(sprite('bunk_pup', 'pup/asleep', { anchor: [0.5, 0.04], size: [133, 71] }));
-  const beds = sprite(
-    'beds',
-    'bunks/beds',
-    { size: [width, (rows + 2) * height], anchor: [0.5, 1] },
-    { type: 'tiled' },
-  );
+  const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });
   const full = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
   const room = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
     withParts(full, part('Bunks', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),

@@ -44,6 +44,8 @@ export interface WindowOptions {
   closeName?: string;
   /** The name of a scrolled list: the window is only as high as its rows need, and at most as high as `size` says. */
   hugs?: string;
+  /** The name of a scrolled list and the height of its rows: on tall screens the window shows more of them. */
+  tallRows?: [list: string, rowHeight: number];
 }
 
 /** How far right of the middle a window's close button stands: over its corner, but whole on the screen. */
@@ -54,7 +56,16 @@ const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
  * The button that closes it is called "btn_close", unless its view knows it by another name.
  */
 export function window(options: WindowOptions, parts: Tree[]): Tree {
-  const { title: text, titleName, size, color = 'teal', canClose = true, closeName = 'btn_close', hugs } = options;
+  const {
+    title: text,
+    titleName,
+    size,
+    color = 'teal',
+    canClose = true,
+    closeName = 'btn_close',
+    hugs,
+    tallRows,
+  } = options;
   const [width, height] = size;
   const body = node('window_body', { at: [0, 6] }, [
     ...parts,
@@ -62,10 +73,13 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
   ]);
   const frame = box(color, [width, height + 12], [body]);
+  const fields = { body: nodeRef('window_body') };
+  if (tallRows) {
+    const [list, rowHeight] = tallRows;
+    return screen([withParts(frame, part('TallRows', { list: nodeRef(list), rowHeight, ...fields }))]);
+  }
   if (!hugs) return screen([frame]);
-  return screen([
-    withParts(frame, part('HugsRows', { list: partRef('ScrollView', hugs), body: nodeRef('window_body') })),
-  ]);
+  return screen([withParts(frame, part('HugsRows', { list: partRef('ScrollView', hugs), ...fields }))]);
 }
 
 /**

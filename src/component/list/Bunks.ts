@@ -24,13 +24,15 @@ export class Bunks extends Component {
 
   protected override attach(): void {
     this.node.on(ScrollEvent.Scrolling, this.scroll, this);
+    this.node.on(NodeEvent.SizeChanged, this.resize, this);
     this.content?.on(NodeEvent.SizeChanged, this.scroll, this);
     this.list.addListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
-    this.scroll();
+    this.resize();
   }
 
   protected override detach(): void {
     this.node.off(ScrollEvent.Scrolling, this.scroll, this);
+    this.node.off(NodeEvent.SizeChanged, this.resize, this);
     this.content?.off(NodeEvent.SizeChanged, this.scroll, this);
     this.list.removeListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
   }
@@ -41,6 +43,11 @@ export class Bunks extends Component {
 
   private get content(): Node | null {
     return this.getComponent(ScrollView)!.content;
+  }
+
+  private resize(): void {
+    this.beds!.height = (Math.ceil(this.node.height / BUNKS.height) + 2) * BUNKS.height;
+    this.scroll();
   }
 
   private scroll(): void {

@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
+import { heighten } from './windowHeight';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -12,7 +13,7 @@ declare module '#engine/layout/Parts' {
 /** Room for whoever says that there are no rows. */
 const least = 270;
 
-/** Keeps a window as high as the rows of its list need. What lies above the list and below it moves with the edges. */
+/** Keeps a window as high as the rows of its list need. */
 @RefClass
 export class HugsRows extends Component {
   list: ScrollView | null = null;
@@ -37,13 +38,6 @@ export class HugsRows extends Component {
     const change = spare - this.spare;
     if (change === 0) return;
     this.spare = spare;
-    node.height -= change;
-    let room = list.node;
-    room.height -= change;
-    while (room.parent !== body) {
-      room = room.parent!;
-      room.height -= change;
-    }
-    for (const part of body.children) if (part !== room) part.y -= (Math.sign(part.y - room.y) * change) / 2;
+    heighten(node, body, list.node, -change);
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
 import { node, part, type Tree } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
@@ -250,6 +251,17 @@ test('a window is as high as the rows of its list, up to its full size, and keep
   expect(look(3)).toEqual([544, 320, 166, -196]);
   expect(look(50)).toEqual([612, 388, 200, -230]);
   expect(look(1)).toEqual([494, 270, 141, -171]);
+});
+
+test('on a tall screen a window shows more whole rows', () => {
+  const { viewport } = engine;
+  engine.resize({ ...viewport, height: 1280 + 250 });
+  const parts = [node('foot', { at: [0, -230] }), listSheet('rows', { size: [300, 400], item: row })];
+  const root = play.add(window({ title: 'tall', size: [400, 600], tallRows: ['rows', 100] }, parts));
+  play.step(0.1);
+  expect(['window', 'rows'].map((name) => root.find(name)!.height)).toEqual([812, 588]);
+  expect(root.find('foot')!.y).toBe(-330);
+  engine.resize(viewport);
 });
 
 test('a list that nobody gives entries says so after a moment', () => {

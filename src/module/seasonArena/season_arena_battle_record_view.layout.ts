@@ -27,7 +27,7 @@ const record = frame('record', 'season_arena/ui/record', { size: [568, 126] }, [
 
 export default layout(
   'season_arena/prefabs/view/season_arena_battle_record_view',
-  window({ title: '战斗记录', size: [660, 980], color: 'navy' }, [
+  window({ title: '战斗记录', size: [660, 980], color: 'navy', tallRows: ['records', 136] }, [
     listSheet('records', {
       at: [0, -20],
       size: [596, 856],

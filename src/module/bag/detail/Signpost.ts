@@ -2,6 +2,7 @@ import type { ScrollerListComponent } from '#component/list/ScrollerListComponen
 import type { WayLO } from '#config/tables/module';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -16,7 +17,6 @@ declare module '#engine/layout/Parts' {
 
 /** On the lowest screen there is room for so many boards, or for one less and somebody who reads them with his nose. */
 const ROOM = 5;
-const LOWEST = 1280;
 /** Boards come up from behind his hill, or from below it. */
 const HILL = 148;
 const FOOT = 36;
@@ -34,7 +34,7 @@ export class Signpost extends BaseComponent {
   /** `taken` is what else the window shows, in boards. Where room is short the reader leaves first. */
   fit(taken: number): void {
     const { length } = this.list_ways!.dataProvider;
-    const room = ROOM + Math.floor((engine.viewport.height - LOWEST) / BOARD) - taken;
+    const room = ROOM + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
     // He makes room when all boards show without him.
     const hasReader = room > 2 && length !== room;
     this.reader!.active = hasReader;

@@ -21,6 +21,7 @@ import {
   wired,
   withParts,
 } from '#component/kit';
+import { BUNKS } from '#define/Bunks';
 
 interface HeroCellOptions extends Spot {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';
@@ -84,7 +85,7 @@ const sleeper = withParts(
 export const heroGrid = (path: string, title: string) =>
   layout(
     path,
-    window({ title, size: [668, 1062] }, [
+    window({ title, size: [668, 1062], tallRows: ['heroes', BUNKS.height] }, [
       bunkBeds('heroes', {
         at: [0, -43],
         rows: 5,

@@ -12,8 +12,7 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** The paper has what the other parts leave of this height. */
-const height = 688;
+const headHeight = 132;
 const gap = 16;
 const accessoryHeight = 176;
 const buttonHeight = 88;
@@ -29,10 +28,11 @@ export class MailLetter extends MailItem {
     return super.lb_time2();
   }
 
+  /** It has what the other parts leave. */
   paper() {
     const accessories = this.hasAttachs ? accessoryHeight + gap : 0;
     const buttons = this.canCollect || this.canReply ? buttonHeight + gap : 0;
-    return { height: height - accessories - buttons };
+    return { height: this.node.height - headHeight - gap - accessories - buttons };
   }
 
   rt_content() {

@@ -11,6 +11,9 @@ declare module '#engine/layout/Parts' {
 /** Above the text, and for whoever stands below it. */
 const HEAD = 70;
 const ROOM = 232;
+/** With more than that he is larger. */
+const PLENTY = 340;
+const MOST = 1.35;
 
 /** Waits on the part of a sheet that its text leaves free. */
 @RefClass
@@ -28,6 +31,8 @@ export class Postman extends Component {
   }
 
   private fit(): void {
-    this.who!.active = this.node.height - HEAD - this.text!.height >= ROOM;
+    const free = this.node.height - HEAD - this.text!.height;
+    this.who!.active = free >= ROOM;
+    this.who!.scale = Math.max(1, Math.min(MOST, free / PLENTY));
   }
 }

@@ -34,9 +34,9 @@ const head = frame('img_card', 'panel/card', { size: [width, 132] }, [
 ]);
 
 /** He stands at the lower edge of the sheet; the bag hangs from his shoulder. */
-const waiting = node('postman', { size: [200, 260] }, [
-  sprite('strap', 'mail/ui/strap', { at: [-56, -45] }),
-  sprite('postman_picture', ''),
+const waiting = node('postman', { size: [200, 260], anchor: [0.5, 0] }, [
+  sprite('strap', 'mail/ui/strap', { at: [-56, 85] }),
+  sprite('postman_picture', '', { anchor: [0.5, 0] }),
 ]);
 
 const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5, 1] }, [
@@ -84,14 +84,11 @@ const buttons = buttonRow(
 );
 
 const column = part('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
-const letter = node('letter', { at: [0, 408], anchor: [0.5, 1], size: [width, 836], parts: [column] }, [
-  head,
-  paper,
-  accessory,
-  buttons,
-]);
+const letter = node('letter', { at: [0, -10], size: [width, 836], parts: [column] }, [head, paper, accessory, buttons]);
 
 export default layout(
   'mail/prefabs/mailDetailPanel',
-  window({ title: '邮件', size: [648, 960], closeName: 'back_btn' }, [shownBy(letter, 'MailLetter')]),
+  window({ title: '邮件', size: [648, 960], closeName: 'back_btn', tallRows: ['letter', 36] }, [
+    shownBy(letter, 'MailLetter'),
+  ]),
 );

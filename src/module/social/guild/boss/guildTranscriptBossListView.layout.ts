@@ -34,7 +34,7 @@ const boss = shownBy(
 
 export default layout(
   'guild/prefabs/view/guildTranscriptBossListView',
-  window({ title: '关卡', size: [680, 1010], closeName: 'back_btn' }, [
+  window({ title: '关卡', size: [680, 1010], closeName: 'back_btn', tallRows: ['boss_list', HEIGHT + 14] }, [
     scrollerList('boss_list', {
       at: [0, -22],
       size: [612, 900],
