@@ -39,7 +39,7 @@ class Pointer {
     this.lastDown = clock.now();
     this.cancel(id);
     const target = hitTest(engine.root, x, y);
-    if (!target || this.isDeaf(target) || this.isAfterthought(target, x, y)) return;
+    if (!target || this.isMissed(target) || this.isAfterthought(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
     touch._offer();
@@ -116,6 +116,15 @@ class Pointer {
     const { thought, lastTap } = this;
     if (thought.left <= 0 || target === thought.target) return false;
     return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
+  }
+
+  /** Whoever hammers on something has not yet seen what lies over it now: that stays deaf until he pauses. */
+  private isMissed(target: Node): boolean {
+    if (!this.isDeaf(target)) return false;
+    for (const [node, left] of this.deaf) {
+      if (isWithin(target, node)) this.deaf.set(node, Math.max(left, DOUBLE_TAP));
+    }
+    return true;
   }
 
   private isOver({ target, isDrag, x, y }: Touch): boolean {

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { View } from '#extension/view/View';
 import { type Play, playViews } from '#test/harness/Play';
 import { HomeNews, HomeNewsEventType, HomeNewsOrder as Order } from './HomeNews';
 
@@ -68,6 +70,34 @@ test('what has waited for the end of a fight is told after it, though the next b
   expect(hear()).toEqual(['a victory', 'another one']);
   news.freeField();
   expect(hear()).toEqual(['Offer']);
+});
+
+test('no boss is covered for the end of a fight that nobody saw, or that was an ordinary one', () => {
+  news.keepField();
+  player.isAtHome = false;
+  add(Order.NewFeature);
+  news.freeField();
+  news.keepField();
+  player.isAtHome = true;
+  expect(hear()).toEqual([]);
+  news.freeField();
+  expect(hear()).toEqual(['NewFeature']);
+  play.step(2.5);
+
+  news.freeField();
+  news.keepField();
+  add(Order.Reward);
+  expect(hear()).toEqual([]);
+});
+
+test('a light of the guide waits for a finger: nothing comes between them', () => {
+  const top = vi.spyOn(UIMgr.Ins, 'getTopView');
+  top.mockImplementation((layer) => (layer === UILayerType.Guide ? new View() : null));
+  news.keepLesson(true);
+  add(Order.Reward);
+  expect(hear()).toEqual([]);
+  top.mockReturnValue(null);
+  expect(hear()).toEqual(['Reward']);
 });
 
 test('a lesson that begins with the end of a fight comes before what has waited for that, but a victory', () => {

@@ -50,9 +50,10 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
 
   private waiting: News[] = [];
   private isBossOn = false;
-  /** After a fight whatever waits is told, even if the next one has begun. */
+  /** After a fight against a boss whatever has waited for its end is told, even if he has come again. */
   private hasTurn = false;
   private turnEnd = 0;
+  private isTelling = false;
   private isLessonOn = false;
   private lessonEnd = 0;
 
@@ -66,7 +67,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
 
   override onExitGame(): void {
     this.waiting = [];
-    this.isBossOn = this.hasTurn = this.isLessonOn = false;
+    this.isBossOn = this.hasTurn = this.isTelling = this.isLessonOn = false;
   }
 
   /** Victories and new heroes come one by one; of all else the newest says enough. */
@@ -82,10 +83,12 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     this.isBossOn = true;
   }
 
-  /** The player has seen how a fight ended. */
+  /** A fight has ended. Whoever looked elsewhere sees the next one to its end first. */
   freeField(): void {
+    const wasBoss = this.isBossOn;
     this.isBossOn = false;
-    this.hasTurn = true;
+    if (!this.isWatched) return;
+    this.hasTurn = wasBoss;
     this.stopTimer(this.turnEnd);
     this.turnEnd = this.later(BREATH, this.endTurn);
     this.dispatchEvent(HomeNewsEventType.FightSeen);
@@ -111,25 +114,35 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
 
   /** Whether the player looks at the home screen, and nothing waits to be told there. */
   get isCalm(): boolean {
-    return this.isFree && this.waiting.length === 0;
+    return this.isAtHome && !this.isFieldKept && this.waiting.length === 0;
   }
 
   /** Whether he looks at the home screen, and at no boss who wants to be seen. */
   get isFree(): boolean {
-    return this.isAtHome && !this.isFieldKept;
+    return this.isWatched && !this.isFieldKept;
+  }
+
+  /** Whoever has just lost hears what helps. */
+  get isHelping(): boolean {
+    return this.hasTurn && this.isLessonOn;
   }
 
   private get isFieldKept(): boolean {
     return this.isBossOn && !this.hasTurn;
   }
 
-  private get isAtHome(): boolean {
-    return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View) && UIMgr.Ins.loadingCount === 0;
+  private get isWatched(): boolean {
+    return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View);
   }
 
-  /** The last in order that may be told now, if anything may. */
+  /** Nothing else is about to come. */
+  private get isAtHome(): boolean {
+    return this.isWatched && UIMgr.Ins.loadingCount === 0;
+  }
+
+  /** The last in order that may be told now, if anything may: not while the guide's light waits for a finger. */
   private get last(): HomeNewsOrder | undefined {
-    if (!this.isAtHome) return undefined;
+    if (!this.isAtHome || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
     if (this.isFieldKept) return HomeNewsOrder.StagePassed;
     const isTaught = this.isLessonOn || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
     return isTaught ? HomeNewsOrder.NewFeature : HomeNewsOrder.Offer;
@@ -140,11 +153,14 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   }
 
   private tellNext(): void {
-    const { last = 0 } = this;
-    for (const news of this.waiting.filter(({ order, isHeldBack }) => order <= last && !isHeldBack)) {
-      this.waiting = this.waiting.filter((other) => other !== news);
-      if (news.tell()) return;
-    }
+    const { last } = this;
+    if (last === undefined) return;
+    this.isTelling = this.waiting
+      .filter(({ order, isHeldBack }) => order <= last && !isHeldBack)
+      .some((news) => {
+        this.waiting = this.waiting.filter((other) => other !== news);
+        return news.tell();
+      });
   }
 
   private endLesson(): void {
@@ -154,7 +170,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   }
 
   private endTurn(): void {
-    if (this.isAtHome && this.waiting.length === 0 && !this.isLessonOn) this.hasTurn = false;
-    else this.turnEnd = this.later(BREATH, this.endTurn);
+    if (this.isTelling || this.isLessonOn) this.turnEnd = this.later(BREATH, this.endTurn);
+    else this.hasTurn = false;
   }
 }

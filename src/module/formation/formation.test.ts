@@ -195,12 +195,16 @@ test('a view of a feature edits the team that only this feature has, which begin
   expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the campaign goes on as before').toBe(3);
 });
 
-test('news of the strength cover none of the places', async () => {
+test('news of the strength cover none of the places, and no fight', async () => {
+  await game.untilOpen('HangUpView');
   await open();
   await choose(4);
   await game.until('it is told', () => engine.root.find('fightUpEffect') !== null);
   const { y, height } = game.find('fightUpEffect').worldRect();
   expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => place(pos).worldRect().y)));
+  UIMgr.Ins.close('HeroFormationView');
+  game.step(0.4);
+  expect(engine.root.find('fightUpEffect')).toBeNull();
 });
 
 test('a board that keeps its places itself shows changes at once, and its owner gets to know them', () => {

@@ -132,10 +132,10 @@ const values: GuideValues = {
 export function guideConditionsRegiste(guide: GuideModule): void {
   let [isLost, hasLost] = [false, false];
   guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
-    isLost ||= result !== Result.EBattleResultWin;
+    isLost = result !== Result.EBattleResultWin;
   });
   guide.listen(HomeNews.Ins, HomeNewsEventType.FightSeen, () => {
-    hasLost = isLost;
+    hasLost ||= isLost;
     // Before all that has waited for the end of the fight.
     guide.tiggerCheck();
   });

@@ -142,7 +142,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private isDue(step: GuideStepLO): boolean {
     const { terms } = this;
     const pages = terms.isPatient(step) ? terms.pagesOf(step) : [];
-    this.isThere = pages.some((page) => UIMgr.Ins.isOpenAndShowed(page));
+    this.isThere = isOnOneOf(pages);
     const hasSeenEnough = pages.some(
       (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + ENOUGH,
     );
@@ -173,10 +173,17 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private lead(sign: GuideSign): void {
+    const isWelcome = this.isWelcome(this.step!, sign);
     this.hasGone ||= !sign.isFirst;
-    // He had something else in mind.
-    if (this.hasGone && sign.isFirst && this.terms.isPatient(this.step!)) this.endStep();
+    if (!isWelcome) this.endStep();
     else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
+  }
+
+  /** A patient step gives way to a player who has something else in mind, and to a boss who wants to be seen. */
+  private isWelcome(step: GuideStepLO, { isFirst }: GuideSign): boolean {
+    if (!this.terms.isPatient(step)) return true;
+    if (isFirst) return !this.hasGone && HomeNews.Ins.isFree;
+    return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
   }
 
   /** Another view than the guide's own is about to open. */
@@ -213,6 +220,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 }
 
+const isOnOneOf = (pages: readonly string[]): boolean => pages.some((page) => UIMgr.Ins.isOpenAndShowed(page));
 const isIn = ({ min, max }: GuideFlowLO['steps'], id: number): boolean => id >= min && id <= max;
 const stepsOf = ({ steps }: GuideFlowLO): GuideStepLO[] =>
   GuideStepLO.store.getValues().filter(({ id }) => isIn(steps, id));

@@ -101,16 +101,19 @@ test('only the lit target can be touched, a pop-up puts the guide off, and a rel
   expect(steps).toEqual([102]);
 });
 
-test('the guide takes no tap and sends nobody back: its lessons begin where the player goes by himself, and rest when he leaves', async () => {
-  game = await playGuide();
-  await untilLit();
-  game.tap('skip_btn');
-  const steps = hearSteps();
-  const page = 'PlayerInfoPanel';
+async function pass(seconds: number): Promise<void> {
+  for (let i = 0; i < seconds; i++) {
+    game.step(1);
+    await game.settle();
+  }
+}
+
+/** One lesson is left, which leads from a button to a page when the player has nothing else to do. */
+function teachOnly(button: string, page: string): void {
   const row = {
     id: 900,
     condition: '[["cameHome"]]',
-    target: `[["node","HangUpView","playerHead"],["node","${page}","btn_changeAvatar"]]`,
+    target: `[${button},["node","${page}","btn_changeAvatar"]]`,
     toucharea: '',
     operation: '[["reached","99"]]',
     lockID: 0,
@@ -122,12 +125,34 @@ test('the guide takes no tap and sends nobody back: its lessons begin where the 
   const flow = { id: row.id, steps: { min: row.id, max: row.id } };
   vi.spyOn(GuideFlowLO.store, 'getValues').mockReturnValue([flow] as never);
   vi.spyOn(GuideStepLO.store, 'getValues').mockReturnValue([row] as never);
-  const pass = async (seconds: number) => {
-    for (let i = 0; i < seconds; i++) {
-      game.step(1);
-      await game.settle();
-    }
-  };
+  vi.spyOn(HomeNews.Ins, 'tell').mockReturnValue();
+}
+
+test('a lesson gives way to a boss, and to a player who turns to another screen', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  await pass(2);
+  teachOnly(`["menu","${MODULE_Common_Enum.Bag}"]`, 'PlayerInfoPanel');
+  const interruptions = [
+    () => HomeNews.Ins.keepField(),
+    () => CommonModule.Ins.switchMainState(MODULE_Common_Enum.Hero),
+  ];
+  for (const interrupt of interruptions) {
+    await untilLit();
+    interrupt();
+    await pass(2);
+    expect(isLit()).toBe(false);
+  }
+}, 30_000);
+
+test('the guide takes no tap and sends nobody back: its lessons begin where the player goes by himself, and rest when he leaves', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  const steps = hearSteps();
+  const page = 'PlayerInfoPanel';
+  teachOnly('["node","HangUpView","playerHead"]', page);
   const visit = async (name: string) => {
     UIMgr.Ins.openByName(name, UILayerType.View);
     await game.calm();
@@ -139,7 +164,6 @@ test('the guide takes no tap and sends nobody back: its lessons begin where the 
     return [wasLit, isLit()];
   };
   const field = { x: 0, y: 0 };
-  vi.spyOn(HomeNews.Ins, 'tell').mockReturnValue();
   for (let i = 0; i < 34; i++) {
     UIMgr.Ins.closeByLayerType(UILayerType.View);
     pointer.down(field.x, field.y);

@@ -8,6 +8,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { MathLabel } from '#extension/component/MathLabel';
 import { UILayerType } from '#extension/view/layers';
+import { CampaignMenuState } from '../menuStates';
 import { PrefabEffectBase } from './PrefabEffectBase';
 
 declare module '#engine/layout/Parts' {
@@ -37,21 +38,37 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   /** Where it plays on most screens. */
   private home: Point | null = null;
   private begin = () => {};
+  private done = () => {};
   private isWaiting = false;
+  private isFromHome = false;
 
   override play(change: FightChange, done: () => void): void {
+    this.done = done;
     this.begin = () => this.tell(change, done);
+    this.isFromHome = this.isAtHome;
     if (!this.isWaiting) this.begin();
   }
 
-  /** The news comes before the panel that celebrates its cause, and begins anew when that has closed. */
+  /**
+   * The news comes before the panel that celebrates its cause, and begins anew when that has closed. Whoever goes back to the
+   * fight wants to see that.
+   */
   override update(): void {
+    if (this.isAtHome && !this.isFromHome) {
+      this.motion?.stop();
+      this.done();
+      return;
+    }
     const isWaiting = this.screen?.isCelebration === true;
     if (isWaiting === this.isWaiting) return;
     this.isWaiting = isWaiting;
     this.node.renderable = !isWaiting;
     if (isWaiting) this.motion?.stop();
     else this.begin();
+  }
+
+  private get isAtHome(): boolean {
+    return CampaignMenuState.isShown && !this.screen;
   }
 
   private get screen(): BaseView | null {

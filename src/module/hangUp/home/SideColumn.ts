@@ -48,7 +48,7 @@ export class SideColumn extends BaseComponent {
   tallTop = TOP;
   /** Buttons in two columns, where the screen is low. */
   pairs: Node | null = null;
-  /** A further column, which reaches into the banner on any screen. */
+  /** A further column, which reaches into the banner on any screen: where that is all, it alone goes. */
   second: Node | null = null;
 
   /** For the present fight. */
@@ -72,14 +72,21 @@ export class SideColumn extends BaseComponent {
     this.fit();
   }
 
-  override update(): void {
+  override update(dt: number): void {
     const { tab, bossBar, banner, second } = this;
     // A lesson may point to one of the buttons.
     const isFree = !HomeNews.Ins.isTeaching;
     const isFolded = isFree && bossBar?.renderable === true && !isTall() && !this.isAskedFor;
     if (tab) tab.active = isFolded;
-    const isInTheWay = !isTall() || (second !== null && second.children.length > 0);
-    this.moveAside(isFolded || (isFree && banner?.active === true && isInTheWay));
+    const isCallingOut = isFree && banner?.active === true;
+    this.moveAside(isFolded || (isCallingOut && !isTall()));
+    if (second) this.fade(second, isCallingOut && isTall(), dt);
+  }
+
+  private fade(column: Node, isHidden: boolean, dt: number): void {
+    const step = (255 * dt) / SLIDE;
+    column.opacity += isHidden ? -step : step;
+    column.renderable = column.opacity > 0;
   }
 
   private moveAside(isAside: boolean): void {

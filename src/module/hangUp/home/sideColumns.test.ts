@@ -89,6 +89,8 @@ test.each([1280, 1540, 1600])('on a screen %i high no button meets a boss, his l
     expect(met).toEqual([]);
   }
   expect(buttons().length).toBeGreaterThan(1);
+  // What is in nobody's way stays within reach.
+  expect(['RIGHT', 'RIGHT2'].map((name) => isShown(game.find(name)))).toEqual([height >= 1540, false]);
 });
 
 test('a tap on its tab brings a column back for this fight, a lesson both, and what the player folds stays folded', async () => {

@@ -16,6 +16,7 @@ const DENT = 6;
 export class HangupSectionPassView extends BaseView<{ tip: string }> {
   override skinName = 'hangup/prefabs/view/hangup_section_pass_view';
   override isPlayDefaultCloseSound = false;
+  override readonly isCelebration = true;
   private blow: Tween | null = null;
 
   override get movingParts(): readonly Node[] {
