@@ -23,7 +23,7 @@ export function sheet(w: number, h: number): string {
 }
 
 /** What one writes on. */
-export const ruled = (pitch: number) => rect(0, pitch - 3, 8, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
+export const ruled = (w: number, pitch: number) => rect(0, pitch - 3, w, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
 
 const LEATHER: Fade = ['#B8713F', '#7D4325'];
 

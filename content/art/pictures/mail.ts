@@ -19,7 +19,7 @@ export default [
   centered('mail/ui/yj_img_yilingqu', 150, 100, at(0, 0, stamp('已领取'), 1, -14)),
   ...onPage('letter', [
     stretched('mail/ui/sheet', [60, 90, 140, 20], postman.sheet),
-    strip('mail/ui/ruled', 8, 36, postman.ruled(36)),
+    strip('mail/ui/ruled', 576, 36, postman.ruled(576, 36)),
     picture('mail/ui/bag', 584, 176, postman.bag(584, 176)),
     picture('mail/ui/bag_tag', 140, 44, postman.bagTag(140, 44)),
     picture('mail/ui/postman', 200, 260, at(90, 250, postman.postman(false))),
