@@ -44,7 +44,7 @@ export default {
   ItemDetailView: (address?: URLSearchParams) => {
     const code = Number(address?.get('code') ?? 30000101);
     BagModule.Ins.updateItemInfo([{ code, num: 1_286_000 }]);
-    return { data: { type: 3, code, num: 2_000_000 } };
+    return { data: { type: 3, code, num: Number(address?.get('need') ?? 2_000_000) } };
   },
   ItemSimpleDetailView: { data: { type: 1, code: 1 }, pos: { x: 200, y: -500, width: 100, height: 100 } },
   ItemSimpleDetailView_Box: { data: { type: 3, code: 30000165 } },

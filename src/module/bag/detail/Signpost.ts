@@ -17,7 +17,7 @@ declare module '#engine/layout/Parts' {
 
 /** On the lowest screen there is room for so many boards, or for one less and somebody who reads them with his nose. */
 const ROOM = 5;
-/** Boards come up from behind his hill, or from below it. */
+/** Boards come up from behind his hill. Without him they may swing down to here. */
 const HILL = 148;
 const FOOT = 36;
 
@@ -35,11 +35,14 @@ export class Signpost extends BaseComponent {
   fit(taken: number): void {
     const { length } = this.list_ways!.dataProvider;
     const room = ROOM + Math.floor((engine.viewport.height - designHeight) / BOARD) - taken;
-    // He makes room when all boards show without him.
-    const hasReader = room > 2 && length !== room;
+    const isLong = length > room;
+    // He makes room for boards, but not for one of many that have to be scrolled anyway.
+    const hasReader = length < room || (isLong && room >= ROOM);
+    const ground = hasReader ? GROUND.full : GROUND.empty;
+    // Where more follow, the last one is cut.
+    const boards = Math.min(length, hasReader ? room - 1 : Math.max(3, room) - (isLong ? 0.4 : 0));
     this.reader!.active = hasReader;
-    this.list_ways!.getComponent(Widget)!.bottom = (hasReader ? HILL : FOOT) - OVERHANG;
-    const boards = Math.min(length, Math.max(2, hasReader ? room - 1 : room));
-    this.node.height = SIGN + boards * BOARD + (hasReader ? GROUND.full : GROUND.empty) - OVERHANG;
+    this.list_ways!.getComponent(Widget)!.bottom = (hasReader ? HILL : isLong ? ground : FOOT) - OVERHANG;
+    this.node.height = SIGN + boards * BOARD + ground - OVERHANG;
   }
 }

@@ -20,7 +20,8 @@ test.each([
   { ways: 5, taken: 0, reads: false, shown: 5 },
   { ways: 9, taken: 0, reads: true, shown: 4 },
   { ways: 4, taken: 1, reads: false, shown: 4 },
-  { ways: 9, taken: 3, reads: false, shown: 2 },
+  { ways: 9, taken: 1, reads: false, shown: 3.6 },
+  { ways: 9, taken: 3, reads: false, shown: 2.6 },
 ])('of $ways ways $shown show beside $taken other things; somebody reads them: $reads', (row) => {
   const post = play.add(signpost('ways')).getComponent(Signpost)!;
   const [way] = WayLO.store.getValues();
@@ -28,5 +29,6 @@ test.each([
   post.fit(row.taken);
   play.step(0.5);
   const ground = row.reads ? 166 : 76;
-  expect([post.reader?.active, (post.node.height - 78 - ground + 22) / 112]).toEqual([row.reads, row.shown]);
+  expect(post.reader?.active).toBe(row.reads);
+  expect((post.node.height - 78 - ground + 22) / 112).toBeCloseTo(row.shown);
 });
