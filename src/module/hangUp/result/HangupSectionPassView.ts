@@ -2,7 +2,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
-import { type Tween, tween } from '#engine/tween/Tween';
+import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 
 /** Seconds after which it has been read. */
@@ -17,7 +17,6 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
   override skinName = 'hangup/prefabs/view/hangup_section_pass_view';
   override isPlayDefaultCloseSound = false;
   override readonly isCelebration = true;
-  private blow: Tween | null = null;
 
   override get movingParts(): readonly Node[] {
     return [];
@@ -32,9 +31,12 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
     this.label('lb_tip').string = tip;
     const stamp = this.part('model', GameSpine);
     stamp.play(stamp.defaultAnimation, false, true);
-    const plate = this.getElm('plate')!;
-    this.blow?.stop();
-    this.blow = tween(plate).delay(BLOW).to(0.04, { y: -DENT }).to(0.16, { y: 0 }, { easing: 'outBack' }).start();
+    const blow = tween(this.getElm('plate')!)
+      .delay(BLOW)
+      .to(0.04, { y: -DENT })
+      .to(0.16, { y: 0 }, { easing: 'outBack' })
+      .start();
+    this.own(() => blow.stop());
     this.later(STAY, this.close);
   }
 }

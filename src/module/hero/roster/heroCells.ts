@@ -38,7 +38,7 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tre
   const cell = node(name, { size: [140, 176], ...spot }, [
     itemCell('baseItemNode', { at: [0, 18], isLarge: width > 112, width, countSize: 37 }),
     hidden(sprite('chosen', 'item_frame/chosen', { at: [0, 18], scale: width / 112 })),
-    frame('onPosImg', 'pill/green', { at: [-36, edge + 8], size: [68, 36] }, [
+    frame('onPosImg', 'pill/green', { at: [-36, edge + 8], size: [width > 112 ? 76 : 68, 36] }, [
       label('onPosTxt', mark, { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
     frame('compoundImg', 'pill/gold', { at: [0, 38 - edge], size: [112, 40] }, [
