@@ -188,7 +188,7 @@ test('a player from before heroes could grow keeps all, and gets what the stages
   expect(first).toEqual({
     places: ['100001-1 1', '100001-2 2', '100001-3 3', '100001-4 4', '100001-5 0', '100001-6 0'],
     leaderSkills: 4,
-    medals: 10,
+    medals: 12,
     money: [0, 0, 0],
   });
   expect(comeBack(), 'once').toEqual(first);

@@ -54,7 +54,7 @@ export const BUDGET = {
   championTower: { opens: 16, modules: [Module.Champion], day: { yarn: 10, potHours: 1 / 2, call: 1 / 3, goldCoin: 2 / 3 } },
   guild: { opens: 20, modules: [Module.Guild], day: { devotion: 450, stone: 20, diamonds: 10 } },
   cans: { opens: 20, modules: [Module.CaptureCan1], day: { hourglass: 1, diamonds: 20, coin: 1, yarn: 5 } },
-  festivalBoards: { opens: 64, modules: [], activities: BOARDS, day: { redShard: 4, steak: 5, runeBag: 4, diamonds: 20, potHours: 2 / 3 } },
+  festivalBoards: { opens: 56, modules: [], activities: BOARDS, day: { redShard: 4, steak: 5, runeBag: 4, diamonds: 20, potHours: 2 / 3 } },
   gamesOfSkill: { opens: 56, modules: [], activities: GAMES, day: { potHours: 3 / 2, steak: 3, candy: 3 } },
   fortress: { opens: 32, modules: [Module.DailyFortress], day: { medal: 5, scroll: 5, steak: 20, meat: 13, yarn: 7, coin: 1 } },
   pets: { opens: 36, modules: [Module.FriendPet], day: { potHours: 2 } },

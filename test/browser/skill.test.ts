@@ -8,7 +8,7 @@ import type { Toy } from '#rules/games/elimination';
 import { droppers, tappers } from '#test/harness/gamers';
 import { BLURRED, enter, game, host, openActivity, playInBrowser, reload } from './play';
 
-playInBrowser(30, BLURRED);
+playInBrowser(60, BLURRED);
 
 const END = 'ActView337EndView';
 

@@ -21,8 +21,8 @@ import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
 
 /** Seconds that fights take as `playCampaign` has measured them. */
-const WAVE = 15;
-const BOSS = 35;
+const WAVE = 12;
+const BOSS = 20;
 /** A few a fight, for the tasks: they decide none. */
 const TAPS = 3;
 /** Whoever has lost waits for food. */

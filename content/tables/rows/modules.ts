@@ -28,7 +28,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   ...[Module.ShopArean, Module.ShopRaceGashapon, Module.ShopExpedition, Module.ShopHeroChallenge].map(
     (module) => [module, [Unlock.Enable, 0]] as const,
   ),
-  [Module.ShopNationalDay, beyond(64)],
+  [Module.ShopNationalDay, beyond(56)],
   [Module.ToyMaker, beyond(12)],
   [Module.HeroArtifact, beyond(12)],
   [Module.PersonalMail, [Unlock.Level, 4]],

@@ -14,8 +14,8 @@ export interface GrowthStep {
 
 export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlocked: false };
 
-/** As many levels does one press buy at most. */
-const LEVELS_A_PRESS = 10;
+/** As many levels does one press buy at most: a whole rank. */
+const LEVELS_A_PRESS = 20;
 
 /**
  * As many levels as purse and cap allow, but one at least: then the player sees what is missing. Where the cap allows none,

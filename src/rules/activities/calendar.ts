@@ -35,9 +35,8 @@ const game = (place: 1 | 2 | 3): Runs => week(place, 3);
 /** The pass of honor, and the tasks that fill it. */
 const honor = byTurnsFrom(9, 14);
 
-/** What belongs to a festival opens after this stage, and the games of skill after that one: in the first hour there is enough that is new. */
-const PARTY: Condition = [Unlock.HangUpSection, 64];
-const GAMES: Condition = [Unlock.HangUpSection, 56];
+/** What belongs to a festival opens after this stage, and the games of skill: before, enough else is new. */
+const PARTY: Condition = [Unlock.HangUpSection, 56];
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 
@@ -94,9 +93,9 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
   { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: PARTY },
   { code: Code.ImmortalTreasure, name: '深海寻宝', icon: 'spiral-shell', entrance: CYCLE, runs: week(2, 2), opens: PARTY },
-  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: GAMES },
-  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: GAMES },
-  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: GAMES },
+  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: PARTY },
+  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: PARTY },
+  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: PARTY },
   { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
   { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
   { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
