@@ -1,11 +1,13 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 const seconds = 0.5;
+/** So much later than the one before does each number begin. */
+const gap = 0.07;
 
-/** Numbers that run up to new values. A new goal takes them over where they are. */
+/** Numbers that run up to new values, one after another. A new goal takes them over where they are. */
 export class RunningNumbers {
   private shown: number[] = [];
-  private motion: Tween<number[]> | null = null;
+  private motion: Tween<{ time: number }> | null = null;
 
   constructor(private readonly write: (numbers: readonly number[]) => void) {}
 
@@ -18,10 +20,17 @@ export class RunningNumbers {
 
   run(numbers: readonly number[]): void {
     this.stop();
-    const onUpdate = () => this.write(this.shown);
-    this.motion = tween(this.shown)
-      .to(seconds, [...numbers], { easing: 'outCubic', onUpdate })
-      .start();
+    const from = [...this.shown];
+    const way = { time: 0 };
+    const onUpdate = () => {
+      for (const [i, to] of numbers.entries()) {
+        const left = 1 - Math.min(1, Math.max(0, way.time - gap * i) / seconds);
+        this.shown[i] = to - (to - from[i]) * left ** 3;
+      }
+      this.write(this.shown);
+    };
+    const time = seconds + gap * (numbers.length - 1);
+    this.motion = tween(way).to(time, { time }, { onUpdate }).start();
   }
 
   stop(): void {

@@ -74,7 +74,7 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
 });
 
 test('the next press takes the numbers over where they are, a swipe brings the next hero', async () => {
-  findHero(game.player, uuid).sectionLevel = 2;
+  findHero(game.player, uuid).sectionLevel = summonerOf(game.player).sectionLevel = 4;
   game.enter();
   await open();
   const level = () => Number(says('lb_level').slice(3));
@@ -83,8 +83,8 @@ test('the next press takes the numbers over where they are, a swipe brings the n
   const between = level();
   game.tap('upLevelBtn');
   game.step(0.1);
-  expect(hero().level).toBe(20);
-  expect([between > 1, level() > between, level() < 20]).toEqual([true, true, true]);
+  expect(hero().level).toBe(41);
+  expect([between > 1, level() > between, level() < 41]).toEqual([true, true, true]);
 
   const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   const ask = vi.spyOn(HeroModule.Ins, 'getLastestHeroInfo');
