@@ -65,13 +65,26 @@ test('who waits long for a page reads so, and may tap that away', async () => {
     }
     expect(isSo()).toBe(true);
   };
-  for (const [name, isTappedAway] of [['SlowView', false] as const, ['SlowerView', true] as const]) {
-    const arrive = announce(name);
+  const knock = (name: string) => {
     const door = play.add(node('door', { size: [100, 100] }));
     door.on(TouchEvent.Tap, () => JumpMgr.Ins.jumpTo(name));
     play.tap(door);
     door.active = false;
     play.step(4.5);
+  };
+
+  const forget = announce('GoneView');
+  knock('GoneView');
+  play.step(0.6);
+  expect(UIMgr.Ins.loadingCount, 'the page, and what tells of it').toBe(2);
+  UIMgr.Ins.close('GoneView');
+  play.step();
+  expect(UIMgr.Ins.loadingCount, 'nobody waits any more').toBe(0);
+  forget();
+
+  for (const [name, isTappedAway] of [['SlowView', false] as const, ['SlowerView', true] as const]) {
+    const arrive = announce(name);
+    knock(name);
     expect(UIMgr.Ins.loadingCount, 'the page alone').toBe(1);
     await until(isCovered);
     if (isTappedAway) {

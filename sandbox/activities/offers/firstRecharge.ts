@@ -4,7 +4,7 @@ import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { finish, runOf } from '#sandbox/features/activity/runs';
+import { beforeRuns, finish, ownRun, runOf } from '#sandbox/features/activity/runs';
 import { ActivityError } from '#sandbox/refusals/activity';
 import { broughtOf } from './brought';
 
@@ -46,13 +46,18 @@ activity({
     if (found.isReceive) throw new Refusal(ActivityError.Taken);
     if (!found.isCanReceive) throw new Refusal(ActivityError.NotReached);
     run.state.taken.push(found.day);
-    // The gift for whoever has bought it goes with it.
-    if (run.state.taken.length === 3) for (const code of [CODE, Code.CareerGift]) finish(player, code);
+    if (run.state.taken.length === 3) finish(player, CODE);
     return found.rewards;
   },
   /** Paid is paid, however early it ends. */
   settle: (player, run) =>
     run.state.dt ? daysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
+});
+
+/** The gift for whoever has bought it goes with it. */
+beforeRuns((player) => {
+  const run = ownRun(player, CODE);
+  if (run) finish(player, Code.CareerGift, run.endDt);
 });
 
 /** Whether the player has bought it, and is not through it yet. */

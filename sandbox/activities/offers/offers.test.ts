@@ -3,8 +3,10 @@ import { hero, thing } from '#content/tables/things';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { packsIn } from '#rules/activities/packs';
+import { FOREVER } from '#rules/activities/runs';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
+import { offerRun } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { ownsKind } from '#sandbox/features/heroes/roster';
 import { raise } from '#sandbox/features/player/playerInfo';
@@ -89,6 +91,11 @@ test('the first recharge brings somebody red, and more on the next two days; wha
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
   customer.comeAfter(DAY);
   expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
+
+  // It was for ever once, and took the room of another offer.
+  offerRun(player, CareerGift, FOREVER);
+  customer.comeAfter(DAY);
+  expect(atHome(customer)).not.toContain(CareerGift);
 });
 
 test('a chain of gifts is bought link by link, a day each', () => {

@@ -47,10 +47,10 @@ export const onRunEnd = (ending: Ending): void => void endings.push(ending);
 
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
 
-/** The player has been through an activity that goes on until then: its run ends with the day. */
-export function finish(player: Player, code: Code): void {
+/** The player has been through an activity that goes on until then: its run ends with the day, or when another one does. */
+export function finish(player: Player, code: Code, endDt = nextDay(player.now)): void {
   const run = parts(player).own[code];
-  if (run) parts(player).own[code] = { ...run, endDt: Math.min(run.endDt, nextDay(player.now)) };
+  if (run && run.endDt > endDt) parts(player).own[code] = { ...run, endDt };
 }
 
 /** Lets what comes `whenOffered` begin now, or go on longer. */

@@ -26,8 +26,8 @@ export class TapEcho extends Component {
   /** What was on its way before the tap, which has nothing to do with it. */
   private usual = 0;
   private isFollowing = false;
-  /** The screen that waits with the player, once for each wait; he may tap it away. */
-  private wait: { end: () => void } | undefined;
+  /** The screen that waits with the player, once for each wait; he may tap it away. It may be long on its way itself. */
+  private wait: { isThere: boolean; end: () => void } | undefined;
 
   static create(): void {
     const node = new Node('tapEcho');
@@ -50,7 +50,8 @@ export class TapEcho extends Component {
   }
 
   override update(): void {
-    const underWay = UIMgr.Ins.loadingCount + SocketMgr.Ins.waitingCount;
+    const own = this.wait && !this.wait.isThere ? 1 : 0;
+    const underWay = UIMgr.Ins.loadingCount - own + SocketMgr.Ins.waitingCount;
     const { lastTap } = pointer;
     const age = clock.now() - lastTap.at;
     if (lastTap.at !== this.tapAt) {
@@ -71,12 +72,9 @@ export class TapEcho extends Component {
   private showWait(): void {
     // The login screen has a bar of its own.
     if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
-    const wait = { end: () => {} };
+    const wait = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
     this.wait = wait;
-    const load = (done: () => void) => {
-      if (this.wait === wait) wait.end = done;
-      else done();
-    };
+    const load = (end: () => void) => Object.assign(wait, { isThere: true, end });
     UIMgr.Ins.openByName('LoadingView', UILayerType.Loading, { load });
   }
 }

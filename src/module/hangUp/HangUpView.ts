@@ -96,8 +96,9 @@ export class HangUpView extends BaseView {
     this.guildWarTip.clear();
   }
 
+  /** Whoever leaves the game at once has seen nothing of it yet. */
   override onDestroy(): void {
-    this.buttons.clear();
+    if (this.isInit) this.buttons.clear();
     this.closeChat();
   }
 
