@@ -122,9 +122,9 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     return this.isWatched && !this.isFieldKept;
   }
 
-  /** Whoever has just lost hears what helps. */
-  get isHelping(): boolean {
-    return this.hasTurn && this.isLessonOn;
+  /** After a fight against a boss something is told or taught, even if he has come again. */
+  get isAfterFight(): boolean {
+    return this.hasTurn && (this.isTelling || this.isLessonOn);
   }
 
   private get isFieldKept(): boolean {

@@ -137,15 +137,12 @@ export class IdleFight {
     this.hasBegun = false;
   }
 
-  /**
-   * Whoever tries a wave again knows who waits there, unless he was looking at something else. After a defeat what helps comes
-   * first.
-   */
+  /** Whoever tries a wave again knows who waits there, unless he was looking at something else. Nobody comes into other news. */
   private present(record: BattleVo, sectionId: number, round: number): void {
     const wave = `${sectionId}_${round}`;
     const cache = HangupCacheVo.load();
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
-    const isNew = isWatched && !HomeNews.Ins.isHelping && cache.metWave !== wave;
+    const isNew = isWatched && !HomeNews.Ins.isAfterFight && cache.metWave !== wave;
     const look = presentationOf(record, sectionId, round, isNew);
     if (look.bossDescCode && sectionId <= BEGINNING && !cache.hasHeardStory) look.storyID = PROLOGUE;
     record.clientKey = BattleModule.Ins.cacheCustomParams(look);
