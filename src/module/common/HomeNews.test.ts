@@ -56,6 +56,15 @@ test('news come one by one in their order: every new hero, and of all else the n
   expect(news.isCalm).toBe(true);
 });
 
+test('whoever closes a mode may be on his way to another one: nothing comes between', () => {
+  add(Order.StagePassed);
+  UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, 'HangUpView');
+  play.step(1.5);
+  expect(hear()).toEqual([]);
+  play.step(0.5);
+  expect(told).toEqual(['StagePassed']);
+});
+
 test('what has waited for the end of a fight is told after it, though the next boss has come, and what is new waits for his', () => {
   news.keepField();
   add(Order.Reward);

@@ -37,7 +37,10 @@ export enum HomeNewsEventType {
   FightSeen = 0,
 }
 
-/** Seconds after a step of a lesson in which the next one may begin, and after a fight in which anything may. */
+/**
+ * Seconds after a step of a lesson in which the next one may begin, after a fight in which anything may, and after a mode was
+ * closed in which nothing does.
+ */
 const BREATH = 2;
 
 /** What the player should see at home, and not in the middle of something else: one thing after another. */
@@ -56,6 +59,9 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   private isTelling = false;
   private isLessonOn = false;
   private lessonEnd = 0;
+  /** The player may only come by, on his way from one mode to another: he would tap into the news. */
+  private isPassing = false;
+  private passingEnd = 0;
 
   override onEnterGame(): void {
     // Whatever was open may be gone, or the player has come home.
@@ -63,11 +69,12 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     for (const type of [Close, OpenFail, OpenAnimationDone, TweenPlayDone] as const) {
       this.listen(UIMgr.Ins, type, this.look);
     }
+    this.listen(UIMgr.Ins, UIEventType.SlideBack, this.comeBy);
   }
 
   override onExitGame(): void {
     this.waiting = [];
-    this.isBossOn = this.hasTurn = this.isTelling = this.isLessonOn = false;
+    this.isBossOn = this.hasTurn = this.isTelling = this.isLessonOn = this.isPassing = false;
   }
 
   /** Victories and new heroes come one by one; of all else the newest says enough. */
@@ -142,7 +149,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
 
   /** The last in order that may be told now, if anything may: not while the guide's light waits for a finger. */
   private get last(): HomeNewsOrder | undefined {
-    if (!this.isAtHome || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
+    if (!this.isAtHome || this.isPassing || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
     if (this.isFieldKept) return HomeNewsOrder.StagePassed;
     const isTaught = this.isLessonOn || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
     return isTaught ? HomeNewsOrder.NewFeature : HomeNewsOrder.Offer;
@@ -161,6 +168,15 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
         this.waiting = this.waiting.filter((other) => other !== news);
         return news.tell();
       });
+  }
+
+  private comeBy(): void {
+    this.isPassing = true;
+    this.stopTimer(this.passingEnd);
+    this.passingEnd = this.later(BREATH, () => {
+      this.isPassing = false;
+      this.tellNext();
+    });
   }
 
   private endLesson(): void {
