@@ -106,8 +106,26 @@ const BEGINNING: readonly Step[] = [
   ),
 ];
 
-/** Each of these is said once, when it is of use. */
+const toEquipment = (...words: GuideWords): Sign[] => [
+  [['menu', String(Module.Equip)], ...words],
+  on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
+];
+
+const toDraw = (...words: GuideWords): Sign[] => [
+  on('HangUpView', 'Gacha', ...words),
+  on('GashaponMainView', 'btn_1', '下竿！'),
+];
+
+/** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
+  step(502, toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`), {
+    condition: [['lost'], ['equipWaits']],
+    operation: [['equipRaised']],
+  }),
+  step(109, toDraw('钓狗将！', `没打过？帮手不够！\n${red('钓一只')}，再来一回！`), {
+    condition: [['lost'], ['freeDrawWaits']],
+    operation: [['!freeDrawWaits']],
+  }),
   step(
     301,
     [
@@ -120,14 +138,10 @@ const LATER: readonly Step[] = [
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],
   }),
-  atHome(
-    108,
-    [
-      on('HangUpView', 'Gacha', '钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好！`),
-      on('GashaponMainView', 'btn_1', '下竿！'),
-    ],
-    { condition: [['freeDrawWaits']], operation: [['!freeDrawWaits'], ['reached', '20']] },
-  ),
+  atHome(108, toDraw('钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好！`), {
+    condition: [['freeDrawWaits']],
+    operation: [['!freeDrawWaits'], ['reached', '20']],
+  }),
   atHome(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
     condition: [['reached', '9'], ['heroWaits']],
     operation: [['teamStands'], ['reached', '20']],
@@ -140,14 +154,10 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['torchWaits']], operation: [['torchBurns'], ['reached', '20']] },
   ),
-  atHome(
-    501,
-    [
-      [['menu', String(Module.Equip)], '磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领都发抖！`],
-      on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
-    ],
-    { condition: [['reached', '6'], ['equipWaits']], operation: [['equipRaised'], ['reached', '20']] },
-  ),
+  atHome(501, toEquipment('磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领都发抖！`), {
+    condition: [['reached', '6'], ['equipWaits']],
+    operation: [['equipRaised'], ['reached', '20']],
+  }),
   atHome(
     601,
     [

@@ -90,13 +90,13 @@ test('whoever loses against a boss hears first what helps, and what has waited f
   HomeNews.Ins.tell(HomeNewsOrder.Reward, () => told.push('a new level') > 0);
   await game.until('he has lost', () => told.length > 0);
   game.step(3);
-  expect(told).toEqual([301]);
-  for (const _ of ['food', 'who eats it']) {
+  expect(told).toEqual([502]);
+  while (told.at(-1) !== 'a new level') {
     const { length } = told;
     GuideModule.Ins.skip();
     await game.until('more is told', () => told.length > length);
   }
-  expect(told).toEqual([301, 401, 'a new level']);
+  expect(told, 'gear, a helper, food, and who eats it').toEqual([502, 109, 301, 401, 'a new level']);
 });
 
 test('a tap ends the feast, unless it was still meant for the boss', async () => {

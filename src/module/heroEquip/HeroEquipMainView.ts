@@ -18,6 +18,7 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { followGear } from '../gear/followGear';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
+import { HeroGains } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { followMeans } from '../hero/followMeans';
@@ -36,6 +37,7 @@ export class HeroEquipMainView extends BaseView {
   private heroUuid = '';
   /** How far the pieces of the shown hero have come. */
   private progress = 0;
+  private readonly gains = new HeroGains();
 
   private get hero(): Hero | undefined {
     return HeroModule.Ins.getHero(this.heroUuid);
@@ -79,6 +81,7 @@ export class HeroEquipMainView extends BaseView {
     this.getElm('emptyView')!.active = hero === undefined;
     if (!hero) return;
     this.showHero(hero);
+    this.gains.show(hero, this.getElm('name_line')!.worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
     this.part('heroes', ScrollerListComponent).replaceAll(choices);
     this.part('pieces', ListView).dataProvider = pieceSlots(heroUuid);

@@ -3,6 +3,7 @@ import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import type { Rect } from '#engine/scene/Place';
 import { RichText } from '#engine/text/RichText';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
@@ -11,6 +12,7 @@ import { followGear } from '../gear/followGear';
 import type { HeroGear } from '../gear/gearOf';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
+import { HeroGains } from '../growth/HeroGains';
 import { showDot } from '../growth/showDot';
 import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
@@ -33,6 +35,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _params: HeroPageData = { myHeroUuid: '' };
   private _curSelectEquipUuid = '';
   private numbers!: PieceNumbers;
+  private readonly gains = new HeroGains();
 
   private get _isMyHero(): boolean {
     const { hero, teamId } = this._params;
@@ -94,6 +97,16 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this.part('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
     this.part('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
     this._updateCurHero();
+    // In a battle team, and with others, a hero wears other gear than at home.
+    if (this._isMyHero && wearer.teamId === undefined) {
+      this.gains.show(HeroModule.Ins.getHero(wearer.heroUuid), this.placeAtFeet());
+    }
+  }
+
+  /** Between toy and 神器 nothing is written. */
+  private placeAtFeet(): Rect {
+    const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
+    return { ...left, width: right.x + right.width - left.x };
   }
 
   /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */

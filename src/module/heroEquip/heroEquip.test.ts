@@ -10,6 +10,7 @@ import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
+import { countGains } from '#test/harness/countGains';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
@@ -57,10 +58,12 @@ const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)
 
 test('one press raises all pieces evenly; then they ask for their next section, and a reset gives back what was paid', async () => {
   await open();
+  const gains = countGains();
   const purse = gold();
   await game.follow('oneKeyUpLevelBtn');
   expect(levels()).toEqual([10, 10, 10, 10]);
   expect(gold()).toBeLessThan(purse);
+  expect(gains()).toBeGreaterThan(0);
   expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
 
   await game.follow('oneKeyUpLevelBtn');
@@ -136,8 +139,10 @@ test("the page in the hero's window raises the chosen piece; in somebody else's 
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
   await game.calm();
   await game.follow('equipItem3');
+  const gains = countGains();
   await game.follow('upLevelBtn');
   expect(levels()).toEqual([1, 1, 10, 1]);
+  expect(gains()).toBeGreaterThan(0);
   UIMgr.Ins.close('HeroQuickTrainView');
 
   const hero = { ...HeroModule.Ins.getHero(uuid)!, uuid: 'other' };

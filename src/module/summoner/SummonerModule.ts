@@ -56,6 +56,16 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
+  /** What his level and his section give to all heroes. */
+  get attributes(): ReadonlyMap<number, number> {
+    const { level, sectionLevel } = this._info ?? {};
+    const sum = new Map<number, number>();
+    for (const [type, value] of SummonerUtils.getAttributes({ level, sectionLevel }).flat()) {
+      sum.set(type, (sum.get(type) ?? 0) + value);
+    }
+    return sum;
+  }
+
   /** What the next point of his destiny costs; nothing when all of them shine. */
   get destinyPrice(): readonly EntityTriple[] | undefined {
     const next = SummonerUtils.getDestinyPath()[this._info?.destiny ?? 0];

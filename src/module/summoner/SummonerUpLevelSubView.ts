@@ -4,6 +4,7 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { type Attributes, PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -30,6 +31,7 @@ export class SummonerUpLevelSubView extends BaseView {
   private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
   private types: readonly number[] = [];
   private level = -1;
+  private gains: Attributes = [];
 
   /** He has learnt to fight: his skills take the room that the attributes had. */
   private get _isDestinyShow(): boolean {
@@ -91,6 +93,9 @@ export class SummonerUpLevelSubView extends BaseView {
       this.numbers.set(numbers);
     }
     if (isRaised) this.celebrate();
+    const { attributes: gains } = SummonerModule.Ins;
+    if (isRaised) PopAttrMgr.Ins.show(this.gains, gains, this.getElm('cantOperateTipsGroup')!.worldRect());
+    this.gains = gains;
     this.showSkills();
     this.updateButton();
   }

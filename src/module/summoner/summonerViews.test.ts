@@ -8,6 +8,7 @@ import { Label } from '#engine/text/Label';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
+import { countGains } from '#test/harness/countGains';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { GrowthButton } from '../growth/GrowthButton';
@@ -47,6 +48,7 @@ const button = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
 test('the leader grows by levels and sections, each paid once', async () => {
   await open(SummonerTab.Info);
+  const gains = countGains();
   const purse = food();
   const { upLevel, cost } = SummonerUtils.getNextStep(leader(), () => true);
   game.tap('upLevelBtn');
@@ -54,6 +56,7 @@ test('the leader grows by levels and sections, each paid once', async () => {
   game.step(0.7);
   expect([leader().level, purse - food()]).toEqual([1 + upLevel, cost[0][2]]);
   expect([text('summonerLevel'), text('levelCap')]).toEqual(['10', '10/10']);
+  expect(gains()).toBeGreaterThan(0);
   expect(button('upLevelBtn').color, 'the next step is a section').toBe(BTN_COLOR.PURPLE);
 
   await game.follow('upLevelBtn');

@@ -9,7 +9,7 @@ const columnWidth = 350;
 const rowHeight = 56;
 /** `interval` and `stay`: seconds until the next row pops up, and before a row begins to leave. */
 const overAll = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
-const atPlace = { columns: 2, scale: 0.84, interval: 0, stay: 0 };
+const atPlace = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;
 

@@ -1,6 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ink } from '#component/kit/basics';
+import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -122,10 +123,14 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.tapping!.active = isSelf;
   }
 
-  private showGrowth({ id, level, power, rank }: Portrait, last: Portrait | null): void {
+  private showGrowth({ id, level, power, rank, attributes }: Portrait, last: Portrait | null): void {
     if (last?.id !== id) this.numbers.set([level, power]);
     else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
-    if (last?.id === id && level > last.level) this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
+    if (last?.id !== id || level <= last.level) return;
+    this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
+    // Over its upper edge: level and button stay in sight.
+    const row = this.node.worldRect();
+    PopAttrMgr.Ins.show(last.attributes, attributes, { ...row, y: row.y + row.height / 2 });
   }
 
   private showNumbers(level: number, power: number): void {

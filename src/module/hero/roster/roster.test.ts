@@ -8,6 +8,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { countGains } from '#test/harness/countGains';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { CommonModule } from '../../common/CommonModule';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -49,6 +50,7 @@ function read() {
 
 test('a press raises the hero for the price it showed, and leads on to what is in the way', async () => {
   expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级9次' });
+  const gains = countGains();
   const purse = gold();
   const figure = row(1).hero_icon!.skeletonData;
   game.tap(row(1).upLevelBtn!.node);
@@ -57,6 +59,7 @@ test('a press raises the hero for the price it showed, and leads on to what is i
   expect([hero().level, row(1).hero_icon!.skeletonData]).toEqual([10, figure]);
   const [[, , price]] = priceBetween(1, 10, HeroUtils.getHeroLevelCfgCost);
   expect(purse - gold()).toBe(price);
+  expect(gains()).toBeGreaterThan(0);
 
   game.tap(row(1).upLevelBtn!.node);
   expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);

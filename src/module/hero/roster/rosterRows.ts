@@ -1,5 +1,6 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
+import type { Attributes } from '#core/tip/PopAttrMgr';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { modelOf, nameOf } from '../../common/hero/heroLook';
 import { SummonerModule } from '../../summoner/SummonerModule';
@@ -45,6 +46,7 @@ export interface Portrait {
   readonly rank: readonly [from: number, to: number];
   /** The fight capacity of a hero; what a tap of the leader does. */
   readonly power: number;
+  readonly attributes: Attributes;
 }
 
 const NAME_COLORS: Readonly<Record<number, number>> = {
@@ -76,6 +78,7 @@ function heroPortrait(hero: Hero): Portrait {
     level,
     rank: [HeroUtils.getHeroMaxLevel(code, sectionLevel - 1), HeroUtils.getHeroMaxLevel(code, sectionLevel)],
     power: fightCap,
+    attributes: hero.attr ?? [],
   };
 }
 
@@ -91,5 +94,6 @@ function leaderPortrait(): Portrait {
     level,
     rank: levelRange,
     power: clickAttack,
+    attributes: SummonerModule.Ins.attributes,
   };
 }

@@ -1,0 +1,15 @@
+import { PopAttrMgr } from '#core/tip/PopAttrMgr';
+import type { Rect } from '#engine/scene/Place';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+
+/** Tells how the attributes of a page's hero have changed since he was last shown there. */
+export class HeroGains {
+  private shown: Hero | undefined;
+
+  show(hero: Hero | undefined, place: Rect): void {
+    const old = this.shown;
+    this.shown = hero;
+    if (old === hero || !hero || old?.uuid !== hero.uuid) return;
+    PopAttrMgr.Ins.show(old?.attr ?? [], hero.attr ?? [], place);
+  }
+}
