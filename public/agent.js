@@ -12,7 +12,9 @@ window.agent = {
 };
 
 // The client asks for its version first of all. Here the answer is on its way while the client still loads.
-fetch(`${location.origin}/get_versionInfoApi?platform=local&code=0&pt_id=1`)
+fetch(
+  `${agent.HttpSerever.replace('game_api', 'get_versionInfoApi')}?platform=${agent.AgentCode}&code=0&pt_id=${agent.PtId}`,
+)
   .then((answer) => answer.json())
   .then((answer) => {
     window.remoAgent = answer;

@@ -1,5 +1,5 @@
 /** Draws an SVG file with so many pixels for each of its own. */
-export async function drawSvg(file: Blob, zoom: number): Promise<HTMLImageElement> {
+export async function drawSvg(file: Blob, zoom: number): Promise<OffscreenCanvas> {
   const text = await file.text();
   const zoomed = text.replace(
     /width="(\d+)" height="(\d+)"/,
@@ -9,7 +9,10 @@ export async function drawSvg(file: Blob, zoom: number): Promise<HTMLImageElemen
   image.src = URL.createObjectURL(new Blob([zoomed], { type: 'image/svg+xml' }));
   try {
     await image.decode();
-    return image;
+    const canvas = new OffscreenCanvas(image.width, image.height);
+    // In plain memory: fetching it back from the graphics card takes many times as long.
+    canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0);
+    return canvas;
   } finally {
     URL.revokeObjectURL(image.src);
   }
