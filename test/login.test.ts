@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameLinks } from '#core/agent/GameLinks';
 import { LoginStageType } from '#core/agent/LoginStageType';
 import { planAccountQuestion } from '#core/agent/nextStart';
 import { LoginMgr } from '#core/login/LoginMgr';
@@ -120,7 +121,15 @@ test('where the host lets nobody in at once, the player chooses the server and t
   game.tap('btn_cancel');
   await game.settle();
   AgentMgr.Ins.selectServer = open;
+  // On a slow line the game is still loading.
+  let goOn = () => {};
+  const { loadFeatures } = GameLinks.Ins;
+  GameLinks.Ins.loadFeatures = (done) => {
+    goOn = () => loadFeatures(done);
+  };
   game.tap('gp_start');
+  expect(game.find('gp_opt').active, 'nobody enters twice').toBe(false);
+  goOn();
   await game.until('the game has started', () => game.starts > 0);
 });
 

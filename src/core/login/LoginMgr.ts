@@ -142,6 +142,8 @@ export class LoginMgr extends owning(Listener) {
     } else if (isUnderMaintenance(server)) {
       this.showMaintenance();
     } else {
+      // From here on it is under way, however long the game still loads: another tap would enter twice.
+      this.loginStageType = LoginStageType.CollectLoginServer;
       GameLinks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
     }
   }
