@@ -128,9 +128,11 @@ test('where the host lets nobody in at once, the player chooses the server and t
     goOn = () => loadFeatures(done);
   };
   game.tap('gp_start');
-  expect(game.find('gp_opt').active, 'nobody enters twice').toBe(false);
+  expect(game.find('gp_opt').active, 'he has chosen').toBe(false);
   goOn();
   await game.until('the game has started', () => game.starts > 0);
+  game.step(5);
+  expect(game.starts).toBe(1);
 });
 
 test('a typed password is not kept: the next start asks for it before it tries anything', async () => {

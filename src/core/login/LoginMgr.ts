@@ -142,7 +142,7 @@ export class LoginMgr extends owning(Listener) {
     } else if (isUnderMaintenance(server)) {
       this.showMaintenance();
     } else {
-      // From here on it is under way, however long the game still loads: another tap would enter twice.
+      // The player reads so at once, however long the game still loads.
       this.loginStageType = LoginStageType.CollectLoginServer;
       GameLinks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
     }
@@ -273,6 +273,7 @@ export class LoginMgr extends owning(Listener) {
   /** The game has started when the home screen and the menu stand. */
   private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every((name) => UIMgr.Ins.isOpen(name))) return;
+    this.unlisten(UIMgr.Ins, UIEventType.OpenAnimationDone, this._onViewOpenAnimationDoneHandler);
     TimeMgr.Ins.callLater(REST, () => {
       this.loginStageType = LoginStageType.StartGame;
       this.dispatchEvent(LoginMgrEventType.StartGame);
