@@ -32,7 +32,7 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     loginKey: keys.VITE_LOGIN_KEY,
     clientPasswd: keys.VITE_CLIENT_PASSWD,
     allowTests,
-    switches: [...(allowTests ? ['OpenGM:1'] : []), ...(process.env.SWITCHES?.split(' ') ?? [])],
+    switches: [...(allowTests ? ['OpenGM:1'] : []), ...(process.env.SWITCHES?.match(/\S+/g) ?? [])],
     stage: Number(process.env.STAGE ?? 1),
     hasAllActivities: process.env.ACTIVITIES === 'all',
     hasQuickWars: process.env.GUILD_WARS === 'quick',

@@ -23,14 +23,14 @@ export default layout(
           size: [460, 88],
           style: { ...outline, size: 68, color: 0xffe98a },
         }),
-        sprite('hero_name_img', bossPicture('seal'), { at: [214, 30] }),
+        sprite('hero_name_img', bossPicture('seal'), { at: [214, 42] }),
         frame('trait', 'pill/gold', { at: [-288, -38], size: [76, 48] }, [
           label('lb_trait', '特性', { at: [0, 2], style: { size: 26, color: 0x5a2a0c } }),
         ]),
         label('lb_boss_desc', '', {
           at: [-240, -36],
           align: 'left',
-          size: [490, 68],
+          size: [470, 68],
           style: { size: 25, lineHeight: 31, color: 0xfff6dc },
         }),
       ]),

@@ -7,7 +7,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 export function bossWords(code: number): { name: string; trait: string; model: string } {
   const boss = HeroLO.get(code);
   const look = AvatarLO.get(boss?.avatarCode ?? 0);
-  const trait = SkillBaseLO.get(boss?.actSkill ?? 0)?.desc ?? '';
+  const skill = SkillBaseLO.get(boss?.actSkill ?? 0);
+  const trait = skill ? `${skill.name}：${skill.desc}` : '';
   const model = look?.model ?? '';
   return { name: look?.name ?? '', trait, model: ResPathUtils.getCharacterPath(model) };
 }

@@ -52,7 +52,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     pose(this.part('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
-    PlayerModule.Ins.getPublicPlayerData(playerId, 0, FRESHNESS);
+    PlayerModule.Ins.getPublicPlayerData(playerId, FriendPet, FRESHNESS);
     this.askMaster();
   }
 
