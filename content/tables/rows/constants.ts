@@ -30,7 +30,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   AvatarHosts: ['avatars.example'],
   // The first entry announces the second festival: each is shown in the week before it.
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
-  BindPhoneRewards: [diamonds(200), thing('hourglass')],
+  BindPhoneRewards: [diamonds(200), thing('call')],
   CanyonMopUpSectionNum: 5,
   ChangeGuildNameCosts: [diamonds(200)],
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),

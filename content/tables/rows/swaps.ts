@@ -12,7 +12,8 @@ export default [
     // Each week again
     activityRows(Code.DiamondGifts, [
       [1, [thing('coin', 5), thing('yarn', 5)], [diamonds(150)], 2, '玩具礼包'],
-      [2, [thing('torch', 5), thing('hourglass')], [diamonds(150)], 2, '出征礼包'],
+      // No hourglass: a newcomer could buy four hours of the pot.
+      [2, [thing('torch', 4), thing('bigTorch', 2)], [diamonds(150)], 2, '出征礼包'],
       [3, [thing('runeBag', 8)], [diamonds(240)], 1, '符文礼包'],
       [4, [thing('treasureBox', 3)], [diamonds(300)], 1, '神器礼包'],
     ]),
