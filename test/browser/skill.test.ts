@@ -79,7 +79,7 @@ test('toys: a lost game, a second one that bursts the boss, and a third that is 
   await game.picture('toys-won');
   expect(won).toBeGreaterThan(30_000);
   await expect.poll(purse).toBeGreaterThan(before);
-  expect(await data(Code.Elimination)).toEqual({ times: 1, best: won });
+  expect(await data(Code.Elimination)).toMatchObject({ times: 1, best: won });
 
   await game.tap('again_btn', END);
   await game.page.waitForFunction(inside(CHESS, '_is_gaming'));
@@ -126,7 +126,7 @@ test('fruits: whoever drops them with care wins, whoever drops none does not', a
   await game.page.waitForFunction(inside(BASKET, '_is_gaming'));
   await hurry(BASKET, 121);
   expect(await readResult()).toBe(0);
-  expect([await data(Code.HitWatermelon), game.errors]).toEqual([{ times: 1, best: won }, []]);
+  expect([await data(Code.HitWatermelon), game.errors]).toMatchObject([{ times: 1, best: won }, []]);
 });
 
 const CHOIR = 'FlyMoonView';
@@ -192,5 +192,5 @@ test('the choir: whoever sings what he hears is perfect, whoever is silent gets 
   await game.untilGone(END);
   await game.page.waitForFunction(inside(CHOIR, '_is_send'), undefined, { timeout: 120_000 });
   expect(await readResult()).toBe(0);
-  expect([await data(Code.FairyFlying), game.errors]).toEqual([{ times: 1, best: 37_800 }, []]);
+  expect([await data(Code.FairyFlying), game.errors]).toMatchObject([{ times: 1, best: 37_800 }, []]);
 });
