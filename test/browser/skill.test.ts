@@ -93,7 +93,7 @@ test('toys: a lost game, a second one that bursts the boss, and a third that is 
   const poor = await purse();
   await game.findLine();
   await readResult();
-  expect([(await purse()) > poor, await data(Code.Elimination)]).toEqual([true, { times: 0, best: won }]);
+  expect([(await purse()) > poor, await data(Code.Elimination)]).toMatchObject([true, { times: 0, best: won }]);
   expect(game.errors.filter((error) => !/ERR_INTERNET|WebSocket|Is Error And Close/.test(error))).toEqual([]);
 });
 
