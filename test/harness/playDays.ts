@@ -5,8 +5,10 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
+import { happened } from '#sandbox/common/deeds';
 import { canPay, pay } from '#sandbox/common/trade';
 import { come } from '#sandbox/core/visits';
 import { progress } from '#sandbox/features/campaign/progress';
@@ -87,7 +89,11 @@ class Month {
       newcomer.raise();
       const rested = player.now + REST;
       while (player.now < Math.min(end, rested)) {
-        if (!fightOn(newcomer, (wave) => this.decide(wave)).isWon) newcomer.wait(Math.max(0, rested - player.now));
+        if (fightOn(newcomer, (wave) => this.decide(wave)).isWon) continue;
+        const rest = Math.max(0, rested - player.now);
+        // Meanwhile his pack goes on trying.
+        happened(player, Deed.HangUpBoss, Math.floor(rest / BOSS));
+        newcomer.wait(rest);
       }
       emptyPot(newcomer);
     }
