@@ -129,7 +129,7 @@ const LATER: readonly Step[] = [
   step(
     301,
     [
-      on('HangUpView', 'resourceBar buttonAdd', '点加号！', `没打过？狗粮不够吃！\n${red('头一回免费')}，快去换！`),
+      on('HangUpView', 'resourceBar buttonAdd', '点加号！', `没打过？多吃才有劲！\n${red('头一回免费')}，快去换！`),
       on('TouchGoldView', 'freeBtn', '免费！'),
     ],
     { condition: [['lost'], ['freeFoodWaits']], operation: [['!freeFoodWaits']] },

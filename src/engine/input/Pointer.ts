@@ -25,6 +25,11 @@ class Pointer {
   /** Nodes that take no touches yet, and for how many seconds. */
   private readonly deaf = new Map<Node, number>();
 
+  /** Whether a finger rests on something. */
+  get isPressed(): boolean {
+    return this.touches.size > 0;
+  }
+
   /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */
   deafen(node: Node, seconds: number): void {
     this.deaf.set(node, seconds);

@@ -3,6 +3,7 @@ import { GuideOperationType } from '#define/Guide';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
+import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
@@ -48,7 +49,8 @@ export class GuideView extends BaseView<GuideSign> {
   override init(root: Node): void {
     super.init(root);
     root.contains = (x, y) => {
-      if (clock.now() - this.litAt < GRACE) return false;
+      const pressedAt = pointer.isPressed ? pointer.lastDown : clock.now();
+      if (pressedAt - this.litAt < GRACE) return false;
       const { x: worldX, y: worldY } = root.toWorld(x, y);
       return this.light.area?.contains(worldX, worldY) === false;
     };

@@ -5,6 +5,7 @@ import { GashaponConfig } from '#define/GashaConfig';
 import { engine } from '#engine/frame/Engine';
 import { hitTest } from '#engine/input/hitTest';
 import { pointer } from '#engine/input/Pointer';
+import { TouchEvent } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { lendRows } from '#test/harness/lendRows';
@@ -173,10 +174,14 @@ test('the guide takes no tap and sends nobody back: its lessons begin where the 
   expect([steps, isLit()]).toEqual([[900], false]);
 
   await untilLit();
-  const below = () => hitTest(engine.root, field.x, field.y)?.name;
+  const below = () => hitTest(engine.root, field.x, field.y)!;
   const soon = below();
+  const tapped = vi.fn();
+  soon.on(TouchEvent.Tap, tapped);
+  pointer.down(field.x, field.y);
   game.step(0.5);
-  expect([soon, below() === soon]).toEqual(['battle_layer', false]);
+  pointer.up(field.x, field.y);
+  expect([soon.name, tapped.mock.calls.length, below() === soon]).toEqual(['battle_layer', 1, false]);
   expect(await visit('AnnouncementPanel')).toEqual([false, false]);
   await pass(31);
   expect(await visit(page)).toEqual([true, false]);

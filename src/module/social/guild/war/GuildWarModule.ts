@@ -5,6 +5,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -130,7 +131,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** The player could still enrol: the home screen calls him. */
   get canEnrol(): boolean {
-    return this.hasMap && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
+    const isOpen = UnlockMgr.Ins.checkPass(Module.GuildWar).allow;
+    return isOpen && this.hasMap && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
   }
 
   private get now(): number {
