@@ -25,9 +25,9 @@ class Pointer {
   /** Nodes that take no touches yet, and for how many seconds. */
   private readonly deaf = new Map<Node, number>();
 
-  /** Whether a finger rests on something. */
-  get isPressed(): boolean {
-    return this.touches.size > 0;
+  /** Whether what a finger does at present began before that moment, in milliseconds of the clock. */
+  hasBegunBefore(moment: number): boolean {
+    return (this.touches.size > 0 ? this.lastDown : clock.now()) < moment;
   }
 
   /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */

@@ -49,8 +49,7 @@ export class GuideView extends BaseView<GuideSign> {
   override init(root: Node): void {
     super.init(root);
     root.contains = (x, y) => {
-      const pressedAt = pointer.isPressed ? pointer.lastDown : clock.now();
-      if (pressedAt - this.litAt < GRACE) return false;
+      if (pointer.hasBegunBefore(this.litAt + GRACE)) return false;
       const { x: worldX, y: worldY } = root.toWorld(x, y);
       return this.light.area?.contains(worldX, worldY) === false;
     };

@@ -1,5 +1,6 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BossInterludeView } from './BossInterludeView';
@@ -12,6 +13,11 @@ const PATIENCE = 3;
 export class BattleBossTipView extends BossInterludeView<{ animation: string }> {
   override skinName = 'battle/prefabs/view/battle_boss_tip_view';
   override openSound = AudioConfig.BigBark;
+
+  /** It is gone before anybody could aim at something else: touches reach what they were meant for. */
+  override init(root: Node): void {
+    super.init(root, false);
+  }
 
   override addEvents(): void {
     const alarm = this.part('alarm', GameSpine);

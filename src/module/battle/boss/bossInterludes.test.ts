@@ -3,6 +3,8 @@ import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { hitTest } from '#engine/input/hitTest';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
 import { type Play, playViews } from '#test/harness/Play';
@@ -38,6 +40,7 @@ async function begin(interlude: BossInterlude) {
 
 test('a warning is short, and a boss has three seconds from its landing', async () => {
   await begin(warning);
+  expect(hitTest(engine.root, 0, 0), 'what takes a tap').toBe(null);
   play.step(1.1);
   expect(heard).toEqual(['done']);
   heard = [];

@@ -44,7 +44,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
       // Many cost all that somebody has saved.
       CommonModule.Ins.showCommonTip({
         cost: costs,
-        costTips: '，换上这身新装？',
+        costTips: '，激活这身新装？',
         clickCB: ({ type }) => type === 1 && this.activate(code, this.hold('operateBtn')),
       });
     }
