@@ -35,9 +35,16 @@ export class PopAttrMgr {
   }
 }
 
+/** What several sources give comes together. */
+function sumsOf(attributes: Attributes): Map<number, number> {
+  const sums = new Map<number, number>();
+  for (const [type, value] of attributes) sums.set(type, (sums.get(type) ?? 0) + value);
+  return sums;
+}
+
 /** Goes by the values that the player sees, so that the numbers on the page agree. */
 export function changesOf(before: Attributes, after: Attributes): AttributeChange[] {
-  const [old, now] = [new Map(before), new Map(after)];
+  const [old, now] = [sumsOf(before), sumsOf(after)];
   const changes: AttributeChange[] = [];
   for (const type of new Set([...now.keys(), ...old.keys()])) {
     const shown = GeneralConfig.getAttrValue(type, now.get(type)) - GeneralConfig.getAttrValue(type, old.get(type));

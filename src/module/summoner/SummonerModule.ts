@@ -1,5 +1,6 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
+import type { AttrList } from '#config/tables/attribute';
 import { SummonerUpGradeLO } from '#config/tables/summoner';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -57,13 +58,9 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
   }
 
   /** What his level and his section give to all heroes. */
-  get attributes(): ReadonlyMap<number, number> {
+  get attributes(): AttrList {
     const { level, sectionLevel } = this._info ?? {};
-    const sum = new Map<number, number>();
-    for (const [type, value] of SummonerUtils.getAttributes({ level, sectionLevel }).flat()) {
-      sum.set(type, (sum.get(type) ?? 0) + value);
-    }
-    return sum;
+    return SummonerUtils.getAttributes({ level, sectionLevel }).flat();
   }
 
   /** What the next point of his destiny costs; nothing when all of them shine. */

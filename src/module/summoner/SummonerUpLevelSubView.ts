@@ -1,10 +1,11 @@
 import { ListView } from '#component/list/ListView';
 import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { AttrList } from '#config/tables/attribute';
 import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { type Attributes, PopAttrMgr } from '#core/tip/PopAttrMgr';
+import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -23,15 +24,16 @@ import { getSummonerSkinPath } from './summonerLook';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
 
+const typesOf = (attributes: AttrList) => attributes.map(([type]) => type);
+
 /** The page on which the player's leader gains levels. */
 @RefClass
 export class SummonerUpLevelSubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerUpLevelSubView';
   /** Level, damage of a tap, and the attributes in their order. */
   private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
-  private types: readonly number[] = [];
+  private attributes: AttrList = [];
   private level = -1;
-  private gains: Attributes = [];
 
   /** He has learnt to fight: his skills take the room that the attributes had. */
   private get _isDestinyShow(): boolean {
@@ -78,24 +80,21 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   _updateSummonerInfo(): void {
-    const { level, clickAttack, info } = SummonerModule.Ins;
+    const { level, clickAttack, info, attributes } = SummonerModule.Ins;
+    const { attributes: old } = this;
     const section = info?.sectionLevel ?? 0;
     const isRaised = this.level >= 0 && level > this.level;
     this.level = level;
     this.showModel();
     this.showSection(section);
-    const attributes = SummonerUtils.getAttributes({ level, sectionLevel: section }).flat();
-    const types = attributes.map(([type]) => type);
+    this.attributes = attributes;
     const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
-    if (isRaised && String(types) === String(this.types)) this.numbers.run(numbers);
-    else {
-      this.types = types;
-      this.numbers.set(numbers);
+    if (isRaised && String(typesOf(attributes)) === String(typesOf(old))) this.numbers.run(numbers);
+    else this.numbers.set(numbers);
+    if (isRaised) {
+      this.celebrate();
+      PopAttrMgr.Ins.show(old, attributes, this.getElm('cantOperateTipsGroup')!.worldRect());
     }
-    if (isRaised) this.celebrate();
-    const { attributes: gains } = SummonerModule.Ins;
-    if (isRaised) PopAttrMgr.Ins.show(this.gains, gains, this.getElm('cantOperateTipsGroup')!.worldRect());
-    this.gains = gains;
     this.showSkills();
     this.updateButton();
   }
@@ -140,8 +139,8 @@ export class SummonerUpLevelSubView extends BaseView {
     this.label('levelCap').string = `${Math.round(level)}/${end}`;
     this.part('levelBar', ProgressBar).progress = (level - start) / (end - start);
     this.label('damageNum').string = `点击伤害 ${Math.round(damage)}`;
-    const rows = this.types.map(
-      (type, i): HeroAttr => ({ type, value: Math.round(values[i]), valuePrefix: '+', showBackgroung: i % 2 === 1 }),
+    const rows = this.attributes.map(
+      ([type], i): HeroAttr => ({ type, value: Math.round(values[i]), valuePrefix: '+', showBackgroung: i % 2 === 1 }),
     );
     const list = this.part(this._isDestinyShow ? 'specialattrList' : 'normalAttrList', ListView);
     if (list.dataProvider.length !== rows.length) list.dataProvider = rows;

@@ -13,6 +13,7 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
 import type { ActivityWish } from '../common/page/showingActivity';
 import { timeLeftText } from '../common/page/timeLeftText';
+import { isTaken } from '../records';
 import { entryOffer } from './entryOffer';
 import { BalloonList } from './flight/BalloonList';
 import { FlightPanel } from './flight/FlightPanel';
@@ -64,7 +65,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
 
   override updateView(): void {
     if (this.isLeaving) return;
-    if (this._curConfig && this.data?.targeted?.includes(this._curConfig[0])) this.unpack(this._curConfig);
+    if (this._curConfig && this.isBought(this._curConfig[0])) this.unpack(this._curConfig);
     else this.showGifts();
   }
 
@@ -124,8 +125,12 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     this.part(this.names.rewards, BalloonList).dataProvider = rewards;
   }
 
+  private isBought(code: number): boolean {
+    return this.data !== undefined && isTaken(this.data, code);
+  }
+
   private showPrice([key, goods, , rewards]: PackRow): void {
-    const done = this.data?.targeted?.includes(key) ? 1 : 0;
+    const done = this.isBought(key) ? 1 : 0;
     this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
   }
 

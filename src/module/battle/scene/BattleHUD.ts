@@ -174,9 +174,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     target?.playHit();
     target?.hold(seconds);
     this.models.get(source)?.hold(seconds);
-    if (!isCritical || this.shakesFor > 0) return;
-    this.shakeCamera(...HEAVY_SHAKE);
-    if (this.hasBoss && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
+    const isShaken = isCritical && this.shakeCamera(...HEAVY_SHAKE);
+    if (isShaken && this.hasBoss && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
   }
 
   playDying(entity: BattleEntityData): void {
@@ -216,11 +215,12 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     AudioMgr.Ins.playSound(name, { pitch });
   }
 
-  /** Never twice at once. */
-  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
-    if (this.shakesFor > 0) return;
+  /** Never twice at once. Gives whether it does. */
+  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): boolean {
+    if (this.shakesFor > 0) return false;
     this.shakesFor = seconds;
     this.camera?.shakeCamera(seconds, amplitude, count, fading);
+    return true;
   }
 
   getSceneBgPos(out?: Vec3): Vec3 | undefined {
