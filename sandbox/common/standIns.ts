@@ -14,6 +14,8 @@ const STAND_INS: Readonly<Record<number, number>> = {
   30000029: 30000151,
   // 烈焰柴将 with five stars
   41030041: 41002905,
+  // 铁皮机器人
+  80300101: 60101,
   // The last task of the day
   300094: 2009,
 };

@@ -1,12 +1,23 @@
+import { ChampionLO } from '#config/tables/challenge';
 import { lastFloor } from '#config/towers';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { goTo, towerInfo } from './tower';
+import { fightOn } from './passRecords';
+import { goTo, towerInfo, towerState } from './tower';
 
 /** Forwards and back: so many floors are passed then, and the challenges are back. */
 testCommand('setChampionNum', (player, { num }: { num: number }) => {
   if (!(num >= 0 && num <= lastFloor())) return `荣耀之塔只有${lastFloor()}层`;
   goTo(player, num + 1);
   player.tell(ChampionInfoP_Champion_S2C, { info: towerInfo(player) });
+  return undefined;
+});
+
+/** The next floor, for practice: nothing comes of it. */
+testCommand('championTestBattle', (player) => {
+  const floor = ChampionLO.get(towerState(player).id);
+  if (!floor) return '荣耀之塔已经通关';
+  player.tell(SBattleInfoP_Battle_S2C, { ...fightOn(player, floor), battleType: Type.EBattleTypePvP });
   return undefined;
 });

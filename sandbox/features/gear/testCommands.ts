@@ -1,12 +1,15 @@
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ownId } from '#sandbox/common/standIns';
 import { testCommand } from '#sandbox/common/testCommand';
-import type { Triple } from '#sandbox/common/trade';
+import { grant, type Triple } from '#sandbox/common/trade';
 import { heroesOf } from '../heroes/roster';
 import { tellHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
+import { noteTreasure, treasures } from './treasures';
 
 const all = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);
@@ -38,3 +41,24 @@ testCommand('allRune', (_, level: number) =>
 );
 
 testCommand('addAllMagical', (_, num: number) => all(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num));
+
+/** One more of each 神器, with so many stars on all positions. */
+testCommand('allNStartNewEquip', (player, star: number) => {
+  if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
+  const { magicals = [] } = grant(player, all(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
+  for (const { uuid, code = 0 } of magicals) {
+    treasures.change(player, uuid, (treasure) => {
+      const positions = treasure.positions.map((position) => ({ ...position, level: star, isShow: true }));
+      Object.assign(treasure, { positions, starLevel: star, isLocked: true });
+    });
+    noteTreasure(player, code, star);
+  }
+  return undefined;
+});
+
+/** The pieces of a suit come with their hero; of all else there can be more. */
+testCommand('addHeroEquip', (_, typed: number) => {
+  const code = ownId(typed);
+  const { entity } = [HeroArtifactLO, RuneLO, MagicalLO].find((table) => table.has(code)) ?? {};
+  return entity ? [[entity, code, 1]] : `没有装备${code}`;
+});

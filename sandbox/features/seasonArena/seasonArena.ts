@@ -1,4 +1,3 @@
-import { ConstLO } from '#config/tables/constant';
 import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -14,9 +13,7 @@ import { ArenaError } from '#sandbox/refusals/seasonArena';
 import { requireOpen } from '../player/unlocks';
 import { attack, fightsOf } from './fights';
 import { wakeNeighbours } from './neighbours';
-import { beginDay, offerRivals, standing, tellStanding, today } from './today';
-
-const ticket = () => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
+import { beginDay, offerRivals, standing, tellStanding, ticket, today } from './today';
 
 /** The client hears how things stand: an answer may have been lost. */
 const refuse = (player: Player, code: ErrorCode): Refusal => new Refusal(code, () => tellStanding(player));

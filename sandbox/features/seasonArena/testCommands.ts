@@ -1,6 +1,9 @@
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { testCommand } from '#sandbox/common/testCommand';
+import { times } from '#sandbox/common/trade';
+import { rankList } from '../ranking/rankings';
 import { changePoints, pointsOf } from './season';
-import { tellStanding } from './today';
+import { tellStanding, ticket } from './today';
 
 /** Puts the player anywhere in the season. */
 testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
@@ -9,3 +12,13 @@ testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
   tellStanding(player);
   return undefined;
 });
+
+/** To the top of the list. */
+testCommand('addKind', (player) => {
+  const [first] = rankList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
+  changePoints(player, (first?.key ?? 0) + 1 - pointsOf(player));
+  tellStanding(player);
+  return undefined;
+});
+
+testCommand('addWorldKingBattleTimes', (_, args: { times: number }) => times(ticket(), args.times));

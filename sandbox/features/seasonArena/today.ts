@@ -34,6 +34,9 @@ const state = statePart('arenaDay', () => ({
   draws: 0,
 }));
 
+/** What a fight costs that isn't free. */
+export const ticket = (): readonly Triple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
+
 /** Begins a day when the first request of it comes; the reward goes with the answer. */
 export function beginDay(player: Player): Reward | undefined {
   const own = state(player);

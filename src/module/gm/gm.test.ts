@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { TREASURES, toyCode } from '#content/tables/gear';
 import { heroCode, PACK } from '#content/tables/pack';
+import { thing } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { HOUR } from '#define/Time';
@@ -8,16 +10,20 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
 import { testCommand, testCommandNames } from '#sandbox/common/testCommand';
-import { amountOf } from '#sandbox/common/trade';
+import { amountOf, canPay } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
 import { friendsOf } from '#sandbox/features/friends/friendships';
 import { equips } from '#sandbox/features/gear/equip';
+import { toys } from '#sandbox/features/gear/toys';
+import { treasures } from '#sandbox/features/gear/treasures';
 import { putGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
 import { raise } from '#sandbox/features/player/playerInfo';
+import { rankOf } from '#sandbox/features/ranking/rankings';
 import { listOf } from '#sandbox/features/tasks/lists';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { playGame } from '#test/harness/playGame';
@@ -63,12 +69,6 @@ describe('commands', () => {
       ...{ 开启战斗跳过: shows, 模拟掉线: shows, 清除指引: later, '清空英雄背包（要重登）': later },
       '支付当前订单（不询问）': '没有待支付的订单',
       加好友: '和奔跑的柯基成为好友啦,加好友：完成',
-      // Of these this world has nothing.
-      排行榜挑战次数: '服务器没有指令“addWorldKingBattleTimes”',
-      直接上王: '服务器没有指令“addKind”',
-      全套指定星级新装备: '服务器没有指令“allNStartNewEquip”',
-      增加英雄装备: '服务器没有指令“addHeroEquip”',
-      水世界战斗: '服务器没有指令“championTestBattle”',
     };
     // Some need a guild, and none comes through a cut line.
     const places: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };
@@ -85,18 +85,31 @@ describe('commands', () => {
     ['完成指定任务', ['300095'], '没有任务300095'],
     ['冒险战斗测试', ['1100102', '102'], '没有关卡102'],
     ['全套N星装备', ['6'], '没有6星装备'],
+    ['全套指定星级新装备', ['6'], '没有6星神器'],
+    ['增加英雄装备', ['80300102'], '没有装备80300102'],
     ['爬塔跳关', [''], '参数不是JSON：{"num": }'],
   ])('%s says what is missing', async (label, inputs, words) => {
     expect(await run(find(label), inputs)).toContain(words);
   });
 
   const stage = () => [HangUpModule.Ins.challengeInfo?.sectionId, HangUpModule.Ins.challengeInfo?.round];
+  const isFighting = () => BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle;
   const effects: [label: string, inputs: string[], look: () => unknown, wanted: unknown][] = [
     ['增加资源', [], () => amountOf(game.player, Entity.EEntityTypeMoney, 2) > 999_999, true],
     ['挂机跳关', ['61', '2'], stage, [61, 2]],
     ['完成指定任务', ['2003'], () => listOf(game.player, TaskType.Daily).finished, [2003]],
     ['加好友', [], () => friendsOf(game.player).length, 1],
-    ['冒险战斗测试', [], () => BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle, true],
+    ['冒险战斗测试', [], isFighting, true],
+    ['水世界战斗', [], isFighting, true],
+    ['排行榜挑战次数', ['70'], () => canPay(game.player, [thing('arenaTicket', 70)]), true],
+    ['直接上王', [], () => rankOf(game.player, Ranking.RankingTypeSeasonArenaDaily), 1],
+    ['增加英雄装备', [], () => toys.all(game.player).map(({ code }) => code), [toyCode(0)]],
+    [
+      '全套指定星级新装备',
+      ['3'],
+      () => treasures.all(game.player).map(({ starLevel }) => starLevel),
+      TREASURES.map(() => 3),
+    ],
     ['全套N星装备', [], () => equips(game.player).equipList.every(({ sectionLevel }) => sectionLevel === 5), true],
     ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => rowOf(code).initStar === 6), true],
     ['公会站调试外挂', ['30'], () => Math.round(TimerManager.Ins.serverOffset / HOUR), 30],

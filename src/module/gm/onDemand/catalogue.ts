@@ -49,7 +49,7 @@ export const newResource: GMCommandItem[] = [
   row('直接上王', 'addKind'),
   row('全套N星卡械', 'allNStartArtifact', '', ['星级', 1]),
   row('全套N星装备', 'allNStartEquip', '', ['星级', 5]),
-  row('全套指定星级新装备', 'allNStartNewEquip', '', ['星级']),
+  row('全套指定星级新装备', 'allNStartNewEquip', '', ['星级', 5]),
   row('增加资源', 'AddRewards', '{"rewards": ${0}}', [
     'json资源',
     quoted('[[3,30000001,999999],[3,30000002,1],[1,2,999999]]'),
