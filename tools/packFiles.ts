@@ -1,9 +1,10 @@
-import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { storeQuickLZ } from '#extension/stream/packQuickLZ';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 import { digest, findFiles } from '../content/build/modules';
+import { writeFile } from '../content/build/writeFile';
 import { inLanes } from './inLanes';
 
 /** What was packed once stays here. */
@@ -14,7 +15,6 @@ const SMALLEST = 1000;
 
 /** Lays packed forms of each text file and table beside it, for whoever serves the folder. */
 export async function packFiles(folder: string): Promise<void> {
-  mkdirSync(CACHE, { recursive: true });
   const files = ['.html', '.js', '.json', '.svg', '.atlas', '.bin'].flatMap((ending) => findFiles(folder, ending));
   await inLanes(4, files, pack);
 }
@@ -26,7 +26,7 @@ async function pack(file: string): Promise<void> {
   const content = file.endsWith('.bin') ? storeQuickLZ(QuickLZ.decompress(bytes)) : bytes;
   for (const [ending, compress] of Object.entries(PACKERS)) {
     const packed = `${CACHE}/${digest(content)}.${ending}`;
-    if (!existsSync(packed)) writeFileSync(packed, await compress(content));
+    if (!existsSync(packed)) writeFile(packed, await compress(content));
     copyFileSync(packed, `${file}.${ending}`);
   }
 }

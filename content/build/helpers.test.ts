@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { startHelpers } from './helpers';
+import { removeBundles } from './modules';
+
+afterAll(removeBundles);
 
 test('whoever asked hears of a failure, and of a helper that has died; the others get what they wanted', async () => {
   const ask = startHelpers(2);

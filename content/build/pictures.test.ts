@@ -7,12 +7,16 @@ import { circle, rect } from '../art/core';
 import { picture, stretched } from '../art/picture';
 import { startHelpers } from './helpers';
 import { makeLayouts } from './layouts';
+import { removeBundles } from './modules';
 import { Output } from './Output';
 import { makePictures, namesOf } from './pictures';
 import { encodePng, render } from './raster';
 
 const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
-afterAll(() => rmSync(folder, { recursive: true }));
+afterAll(() => {
+  rmSync(folder, { recursive: true });
+  removeBundles();
+});
 
 const red = (w: number, h: number) => rect(0, 0, w, h, 0, '#ff0000');
 

@@ -2,11 +2,15 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
+import { removeBundles } from './modules';
 import { Output } from './Output';
 import { Steps } from './steps';
 
 const folder = mkdtempSync(join(tmpdir(), 'steps-'));
-afterAll(() => rmSync(folder, { recursive: true }));
+afterAll(() => {
+  rmSync(folder, { recursive: true });
+  removeBundles();
+});
 
 test('a step is repeated when a source, its other conditions or its files have changed, and only then', async () => {
   const source = join(folder, 'word.ts');

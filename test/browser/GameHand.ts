@@ -43,6 +43,9 @@ const labelled = (text: string, viewName?: string) => `
 /** How far a cloud comes within two frames, on a busy machine too. */
 const DRIFT = 4;
 
+/** In the place of a spot that nobody needs to tap any more. */
+const GONE = 'gone';
+
 /** Milliseconds from one tap to the next: one that comes sooner is a slip of the finger. */
 const READING = 1000 * DOUBLE_TAP + 50;
 
@@ -105,17 +108,13 @@ export abstract class GameHand {
 
   /** What an open panel of success has to say is heard to its end. */
   async celebrate(viewName: string): Promise<void> {
-    await this.untilOpen(viewName);
     const view = `UIMgr.getView(ClassUtils.getClass('${viewName}'))`;
-    await this.waitFor(`${view}.isClickMaskerToClose && !pointer.isDeaf(${view}.root)`);
-    await this.touch(30, 1250);
-    await this.untilGone(viewName);
+    await this.putAway(viewName, `${view}.isClickMaskerToClose && !pointer.isDeaf(${view}.root) && { x: 30, y: 1250 }`);
   }
 
   /** Looks at what there was to get, and puts it away. */
   async takeReward(): Promise<void> {
-    await this.tap('sure_btn', 'CommonRewardView');
-    await this.untilGone('CommonRewardView');
+    await this.putAway('CommonRewardView', middleOf(named('sure_btn', 'CommonRewardView')));
   }
 
   /** As soon as there is such a label. */
@@ -124,11 +123,19 @@ export abstract class GameHand {
     return this.evaluate(`${named(nodeName, viewName)}.getComponent(ClassUtils.getClass('Label')).string`);
   }
 
+  /** Taps what closes the view, unless that has gone by itself: on a busy machine its seconds may be over first. */
+  private async putAway(viewName: string, spot: string): Promise<void> {
+    await this.untilOpen(viewName);
+    await this.tapMiddle(`UIMgr.isOpen(ClassUtils.getClass('${viewName}')) ? ${spot} : '${GONE}'`);
+    await this.untilGone(viewName);
+  }
+
   /** Waits until it rests over whole frames: a layout may still have to move it. What only drifts can be tapped. */
   private async tapMiddle(middle: string): Promise<void> {
     let last = { x: Number.NaN, y: Number.NaN };
     for (let isMoving = true; isMoving; ) {
-      const now = await this.waitFor<{ x: number; y: number }>(middle);
+      const now = await this.waitFor<{ x: number; y: number } | typeof GONE>(middle);
+      if (now === GONE) return;
       isMoving = !(Math.hypot(now.x - last.x, now.y - last.y) < DRIFT);
       last = now;
       await this.nextFrames();

@@ -43,7 +43,7 @@ test('boards are played twice in a row, by taps from the home screen', async () 
       await game.tap(button, view);
       // Jars show a view for treasures alone.
       if (view === 'ActView340') await game.page.waitForFunction(hasBroken(Number(button.slice(3))));
-      else await game.tap('sure_btn', 'CommonRewardView');
+      else await game.takeReward();
     }
     await game.page.waitForFunction(`!${isBusy(view)}`);
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");

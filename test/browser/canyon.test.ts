@@ -75,7 +75,7 @@ test('a pack learns, replaces who has fallen, comes back after a reload, is beat
   host.passTime(DAY);
   await game.tap('challenge_btn', MAIN);
   await game.tap('btn_confirm');
-  await game.tap('sure_btn', 'CommonRewardView');
+  await game.takeReward();
   await game.tap('quick_get_btn', TALENTS);
   await game.tap('comfirm_btn', 'CanyonBuffRewardView');
   await game.tap('challenge_btn', MAIN);

@@ -32,7 +32,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tapText('升星', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'HeroQuickTrainView');
   await game.tap('useBtn', 'HeroUpStarAutoExchangePanel');
-  await game.tap('sure_btn', 'CommonRewardView');
+  await game.takeReward();
   await game.tap('upStarBtn', 'HeroQuickTrainView');
   await game.celebrate('HeroUpStarSuccessView');
   await game.picture('heroes');
