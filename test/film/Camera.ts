@@ -20,6 +20,8 @@ export interface FilmSize {
 export class Camera extends Hand {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   private onFrame = () => {};
+  /** Whether the next frame belongs to the film: drawing takes longest. */
+  private isSeen = () => false;
 
   constructor(start?: number) {
     super(new HandClock(start));
@@ -28,8 +30,11 @@ export class Camera extends Hand {
 
   /** Whatever is asked for in one frame is there in the next, be it from files or from a server that takes `answerTime`. */
   async frames(count: number, answerTime = 10): Promise<void> {
+    const { draw } = engine;
     for (let i = 0; i < count; i++) {
+      engine.draw = this.isSeen() ? draw : null;
       this.step();
+      engine.draw = draw;
       // Right after the frame: later the canvas is empty.
       this.onFrame();
       do await new Promise((done) => setTimeout(done, answerTime));
@@ -43,8 +48,9 @@ export class Camera extends Hand {
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);
     const end = frames * every;
     let frame = 0;
+    this.isSeen = () => frame < end && frame % every === 0;
     this.onFrame = () => {
-      if (frame < end && frame % every === 0) sheet.add(`${frame}`, this.canvas, area);
+      if (this.isSeen()) sheet.add(`${frame}`, this.canvas, area);
       frame++;
     };
     await act();
