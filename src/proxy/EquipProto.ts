@@ -42,10 +42,10 @@ export class RollBackEquipPreviewR_Equip_S2C extends equip.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Raises the pieces of a hero to the levels that are named. */
+/** Raises the pieces of a hero: the goals are these as they are to be, by level and section. */
 export class EquipOneKeyUpGrade_Equip_C2S extends equip.message({
   heroUuid: string(1),
-  goals: repeated(record(2, () => EquipUpGrade_Equip_C2S)),
+  goals: repeated(record(2, () => Equip_GameDef_S2C)),
 }) {}
 export class EquipOneKeyUpGradeR_Equip_S2C extends equip.message({
   err: int32(1),

@@ -24,22 +24,40 @@ function reset(player: Player, pieces: readonly Equip[]) {
   return { clientReward };
 }
 
-/** The price of the levels that the pieces lack. */
-function raise(player: Player, goals: readonly { uuid?: string; level?: number }[]) {
-  const steps = goals.map(({ uuid, level = 0 }) => ({ piece: findEquip(player, uuid), level }));
-  const open = steps.filter(({ piece, level }) => level > piece.level);
+type Goal = Partial<Pick<Equip, 'uuid' | 'level' | 'sectionLevel'>>;
+
+/** A piece, and what it is to be: nothing that it has already is lost. */
+function stepOf(player: Player, { uuid, level = 0, sectionLevel = 0 }: Goal) {
+  const piece = findEquip(player, uuid);
+  return { piece, level: Math.max(level, piece.level), sectionLevel: Math.max(sectionLevel, piece.sectionLevel) };
+}
+type Step = ReturnType<typeof stepOf>;
+
+/** One section at a time, and only from its end; no level beyond what section and leader allow. */
+function isAllowed({ piece, level, sectionLevel }: Step, leaderLimit: number): boolean {
+  const isNext = sectionLevel === piece.sectionLevel + 1 && HeroEquipUtils.isUpSectionLevel(piece);
+  if (!isNext && sectionLevel > piece.sectionLevel) return false;
+  return level === piece.level || level <= Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(piece.code, sectionLevel));
+}
+
+const priceOf = ({ piece: { code, ...now }, level, sectionLevel }: Step): Triple[] =>
+  sumTriples(
+    priceBetween(now.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(code, from + 1)),
+    priceBetween(now.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
+  );
+
+/** Pieces pay for what they lack. */
+function raise(player: Player, goals: readonly Goal[]) {
+  const steps = goals.map((goal) => stepOf(player, goal));
+  const open = steps.filter(({ piece, ...to }) => to.level > piece.level || to.sectionLevel > piece.sectionLevel);
   const limit = leaderLimit(player);
-  const isAllowed = open.every(
-    ({ piece, level }) => level <= Math.min(limit, HeroEquipUtils.getMaxLevel(piece.code, piece.sectionLevel)),
-  );
-  if (!isAllowed) throw new Refusal(ErrorCode.Capped);
+  if (!open.every((step) => isAllowed(step, limit))) throw new Refusal(ErrorCode.Capped);
   if (!open.length) return {};
-  const prices = open.map(({ piece, level }) =>
-    priceBetween(piece.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(piece.code, from + 1)),
-  );
-  const clientCost = pay(player, sumTriples(...prices));
-  for (const { piece, level } of open) happened(player, Deed.EquipUpGradeTimes, level - piece.level);
-  for (const { piece, level } of open) changeEquip(player, piece, { level, sectionLevel: piece.sectionLevel });
+  const clientCost = pay(player, sumTriples(...open.map(priceOf)));
+  for (const { piece, level, sectionLevel } of open) {
+    if (level > piece.level) happened(player, Deed.EquipUpGradeTimes, level - piece.level);
+    changeEquip(player, piece, { level, sectionLevel });
+  }
   tellHeroes(
     player,
     heroesOf(player).filter(({ uuid }) => open.some(({ piece }) => piece.heroUuid === uuid)),
@@ -52,17 +70,7 @@ feature(EquipProto, {
 
   EquipUpGrade: ({ player }, goal) => raise(player, [goal]),
   EquipOneKeyUpGrade: ({ player }, { goals = [] }) => raise(player, [...goals]),
-
-  EquipUpSection({ player }, { uuid, sectionLevel = 0 }) {
-    const piece = findEquip(player, uuid);
-    if (sectionLevel <= piece.sectionLevel) return {};
-    const isNext = sectionLevel === piece.sectionLevel + 1 && HeroEquipUtils.isUpSectionLevel(piece);
-    if (!isNext) throw new Refusal(ErrorCode.Capped);
-    const clientCost = pay(player, HeroEquipUtils.getUpSectionCost(piece.code, piece.sectionLevel));
-    changeEquip(player, piece, { level: piece.level, sectionLevel });
-    tellHeroes(player, [findHero(player, piece.heroUuid)]);
-    return { clientCost };
-  },
+  EquipUpSection: ({ player }, goal) => raise(player, [goal]),
 
   RollBackEquipPreview: ({ player }, { uuid }) => previewOf(refundOf([findEquip(player, uuid)])),
   RollBackEquip: ({ player }, { uuid }) => reset(player, [findEquip(player, uuid)]),

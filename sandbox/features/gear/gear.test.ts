@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { nextToy } from '#config/growth/gear/toys';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import * as BattleFormation from '#proxy/BattleFormationProto';
@@ -8,7 +9,7 @@ import * as Toy from '#proxy/HeroArtifactProto';
 import { HeroPutDown_Hero_C2S } from '#proxy/HeroProto';
 import * as Magical from '#proxy/MagicalProto';
 import * as Rune from '#proxy/RuneProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { findRequest } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
@@ -17,14 +18,17 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
 import { progress } from '../campaign/progress';
+import { summonerOf } from '../heroes/leader';
 import { heroesOf } from '../heroes/roster';
 import { recordsOf } from '../heroes/strength';
 import { openAccount } from '../login/login';
+import { equips } from './equip';
 import { runes } from './runes';
 import { toys } from './toys';
 import { treasures } from './treasures';
 
 const [BEAR, SHELL, FLAME] = [60401, 80008, 70011];
+const WHETSTONE = 30000107;
 const YARN: Triple = [Entity.EEntityTypeItem, 30000110, 1000];
 
 beforeAll(readTables);
@@ -133,4 +137,25 @@ test('who hands on level and place hands on all gear', () => {
   expect(levels()[0]).toBe(5);
   ask(HeroPutDown_Hero_C2S, { uuid: ann.uuid, type: 1, heirUuid: bea.uuid });
   expect([levels()[4], toys.wornBy(player, bea.uuid).length]).toEqual([5, 1]);
+});
+
+test('a piece goes from section to section, each time from the end of one, and pays once for what it asks for twice', () => {
+  const [{ uuid: heroUuid }] = heroesOf(player);
+  const [uuid, code] = [`${heroUuid}/50001`, 50001];
+  const ends = [0, 1].map((section) => HeroEquipUtils.getSectionMaxLevel(code, section));
+  grant(player, [
+    [Entity.EEntityTypeMoney, 2, 1e6],
+    [Entity.EEntityTypeItem, WHETSTONE, 10],
+  ]);
+  Object.assign(summonerOf(player), { level: ends[1], sectionLevel: 1 });
+  const raise = (level: number, sectionLevel: number) =>
+    ask(Equip.EquipOneKeyUpGrade_Equip_C2S, { heroUuid, goals: [{ uuid, level, sectionLevel }] });
+  expect(raise(2, 1), 'too soon').toBe(ErrorCode.Capped);
+  raise(ends[0], 0);
+  expect([raise(ends[1], 2), raise(ends[1] + 1, 1)], 'too far').toEqual([ErrorCode.Capped, ErrorCode.Capped]);
+  raise(ends[1], 1);
+  raise(ends[1], 1);
+  const { equipList } = equips(player);
+  expect(equipList[0]).toMatchObject({ level: ends[1], sectionLevel: 1 });
+  expect(amountOf(player, Entity.EEntityTypeItem, WHETSTONE)).toBe(5);
 });

@@ -57,13 +57,15 @@ export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
   return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
-/** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, a piece says what helps. */
+/** Raises all pieces of a hero as evenly as purse and caps allow, by a section at most. Where nothing can be had, a piece says what helps. */
 export function growAll(heroUuid: string, button: GrowthButton): void {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
-  const { levels, cost } = HeroEquipUtils.planLevels(pieces, SummonerModule.Ins.heroLimit, canPay);
-  const goals = pieces.flatMap(({ uuid, level = 1 }, i) => (levels[i] > level ? { uuid, level: levels[i] } : []));
+  const { goals, cost, isPromotion } = HeroEquipUtils.planAll(pieces, SummonerModule.Ins.heroLimit, canPay);
   const next = nextPiece(pieces);
-  if (goals.length) {
-    EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showTaken(cost)], button.hold());
-  } else if (next) growEquip(next, button);
+  const showTaken = () => {
+    button.showTaken(cost);
+    if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+  };
+  if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showTaken], button.hold());
+  else if (next) growEquip(next, button);
 }

@@ -12,6 +12,7 @@ import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { countGains } from '#test/harness/countGains';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroModule } from '../hero/HeroModule';
@@ -20,9 +21,10 @@ import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
 import { WalletModule } from '../wallet/WalletModule';
 import { HeroEquipMainView } from './HeroEquipMainView';
 
+const WHETSTONE = 30000107;
 const RICH: EntityTriple[] = [
   [1, Money.EPropertyTypeGold, 1_000_000],
-  [3, 30000107, 100],
+  [3, WHETSTONE, 100],
 ];
 
 let game: FeaturePlay;
@@ -56,7 +58,7 @@ const cards = () => game.find('pieces').children.filter(({ active }) => active);
 const buttonOf = (card: Node) => card.find('operateBtn')!.getComponent(GrowthButton)!;
 const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
 
-test('one press raises all pieces evenly; then they ask for their next section, and a reset gives back what was paid', async () => {
+test('one press raises all pieces evenly, the next leads them into another section, and a reset gives back what was paid', async () => {
   await open();
   const gains = countGains();
   const purse = gold();
@@ -66,7 +68,7 @@ test('one press raises all pieces evenly; then they ask for their next section, 
   expect(gains()).toBeGreaterThan(0);
   expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
 
-  await game.follow('oneKeyUpLevelBtn');
+  await game.follow(buttonOf(cards()[0]).node);
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(true);
   await game.follow('okBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
@@ -81,9 +83,23 @@ test('one press raises all pieces evenly; then they ask for their next section, 
   await game.follow(buttonOf(cards()[0]).node);
   expect(levels()).toEqual([20, 10, 10, 10]);
 
+  await game.follow('oneKeyUpLevelBtn');
+  expect(levels(), 'whoever is ahead waits for the leader').toEqual([20, 20, 20, 20]);
+  expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
+
   await reset();
   expect([levels(), gold()]).toEqual([[1, 1, 1, 1], purse]);
   expect(game.errors).toEqual([]);
+});
+
+test('what is there of stones goes to the first pieces, and all others are still strengthened', async () => {
+  BagModule.Ins.updateItemInfo([{ code: WHETSTONE, num: 12 }]);
+  await open();
+  await game.follow('oneKeyUpLevelBtn');
+  await game.follow('oneKeyUpLevelBtn');
+  expect(levels()).toEqual([20, 20, 10, 10]);
+  await game.follow('oneKeyUpLevelBtn');
+  expect(game.isOpen('HeroEquipUpSectionPanel'), 'which says what is missing').toBe(true);
 });
 
 test("at the leader's cap the button is grey, and a tap leads to the leader", async () => {

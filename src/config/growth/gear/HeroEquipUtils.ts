@@ -71,7 +71,36 @@ export class HeroEquipUtils {
     return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), priceFrom(code), canPay);
   }
 
-  /** 全部强化: the levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
+  /** 全部强化: the pieces that gain a section or levels, as they are afterwards, and what that costs. */
+  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
+    const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, canPay);
+    const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (more) =>
+      canPay(sumTriples(more, price)),
+    );
+    const hasRisen = next.map((piece, i) => piece !== pieces[i]);
+    const goals = next
+      .map((piece, i) => ({ ...piece, level: levels[i] }))
+      .filter(({ level }, i) => hasRisen[i] || level > (pieces[i].level ?? 1));
+    return { goals, cost: sumTriples(food, price), isPromotion: hasRisen.includes(true) };
+  }
+
+  /** Pieces that only their section keeps from more levels go into the next one, the lowest first, as far as the purse allows. */
+  private static planSections<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
+    const next = [...pieces];
+    let cost: readonly EntityTriple[] = [];
+    const levelAt = (place: number) => pieces[place].level ?? 1;
+    const isRipe = (place: number) => levelAt(place) < leaderLimit && HeroEquipUtils.isUpSectionLevel(pieces[place]);
+    for (const place of [...pieces.keys()].filter(isRipe).sort((a, b) => levelAt(a) - levelAt(b))) {
+      const { code = 0, sectionLevel = 0 } = pieces[place];
+      const more = sumTriples(cost, HeroEquipUtils.getUpSectionCost(code, sectionLevel));
+      if (!canPay(more)) continue;
+      next[place] = { ...pieces[place], sectionLevel: sectionLevel + 1 };
+      cost = more;
+    }
+    return { next, cost };
+  }
+
+  /** The levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
   static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPay: CanPay) {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = evenOrder(pieces, leaderLimit);
