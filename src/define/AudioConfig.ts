@@ -22,8 +22,6 @@ export enum AudioConfig {
   Sneeze = 'sneeze',
   Hit = 'hit',
   HeavyBlow = 'hit_critical',
-  Growl = 'growl',
-  Bite = 'bite',
   Slash = 'slash',
   Magic = 'magic',
   Arrow = 'arrow',

@@ -14,17 +14,17 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tapText('阿黄元帅');
   await game.untilOpen('SummonerMainPanel');
   await game.tap('upLevelBtn', 'SummonerMainPanel');
-  await game.tapText('进阶', 'SummonerMainPanel');
   await game.tap('upSectionButton', 'SummonerUpSectionPanel');
-  await game.celebrate('SummonerUpSectionSuccessView');
+  await game.untilOpen('SummonerUpSectionSuccessView');
+  await game.untilGone('SummonerUpSectionSuccessView');
   await game.tap('btn_close', 'SummonerMainPanel');
 
   await game.tapText('看门阿黄');
   await game.untilOpen('HeroQuickTrainView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
-  await game.tapText('进阶', 'HeroQuickTrainView');
   await game.tap('upSectionBtn', 'HeroUpSectionView');
-  await game.celebrate('HeroUpSectionSuccessView');
+  await game.untilOpen('HeroUpSectionSuccessView');
+  await game.untilGone('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
   await expect.poll(level).toBe('Lv.20');

@@ -1,6 +1,10 @@
 import { ListView } from '#component/list/ListView';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
+import { engine } from '#engine/frame/Engine';
+import { touchPoint } from '#engine/input/hitTest';
+import { pointer } from '#engine/input/Pointer';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -12,11 +16,19 @@ const LATE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
 /** Seconds after which the panel opens up, whatever became of its title. */
 const PATIENCE = 2;
 
-/** Celebrates a step of growth: a big word, whoever has grown, then what is better now. A tap closes it when all is told. */
+/** Seconds for which all that is told can be read. */
+const READING = 1.4;
+
+/**
+ * Celebrates a step of growth: a big word, whoever has grown, then what is better now. When all is told a tap closes it, and soon it
+ * goes by itself.
+ */
 export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
+  private hasCome = false;
   private isRevealed = false;
+  private timer = 0;
 
   /** The backdrop fades in by itself. */
   override get movingParts(): readonly Node[] {
@@ -24,14 +36,20 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   }
 
   override onOpenAnimationCompleted(): void {
+    this.hasCome = true;
+    this.playTitle();
+  }
+
+  override onClose(): void {
+    this.hasCome = false;
+    this.part('titleEffect', GameSpine).setCompleteListener(null);
+  }
+
+  private playTitle(): void {
     const title = this.part('titleEffect', GameSpine);
     title.node.renderable = true;
     title.setCompleteListener(() => this.reveal());
     title.play(title.defaultAnimation, false, true);
-  }
-
-  override onClose(): void {
-    this.part('titleEffect', GameSpine).setCompleteListener(null);
   }
 
   protected showGrowth(model: string, changes: readonly ValueChange[]): void {
@@ -40,7 +58,9 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.part('heroDynamicModel', HeroDynamicModel).model = model;
     this.part('attrs', ListView).dataProvider = [...changes];
     for (const name of [...LATE, 'titleEffect']) this.getElm(name)!.renderable = false;
-    this.later(PATIENCE, this.reveal);
+    this.goOn(PATIENCE, this.reveal);
+    // It stands there with somebody else's success.
+    if (this.hasCome) this.playTitle();
   }
 
   private reveal(): void {
@@ -55,6 +75,22 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.part('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onReveal();
+    this.goOn(READING, this.makeRoom);
+  }
+
+  /** Not while something lies over it. A finger that was about to tap it away doesn't hit what comes to light. */
+  private makeRoom(): void {
+    if (touchPoint(this.root!)) {
+      this.close();
+      pointer.deafen(engine.root, DOUBLE_TAP);
+    } else {
+      this.goOn(READING, this.makeRoom);
+    }
+  }
+
+  private goOn(seconds: number, next: () => void): void {
+    this.stopTimer(this.timer);
+    this.timer = this.later(seconds, next);
   }
 
   /** The hero stands there now. */

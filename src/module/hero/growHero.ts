@@ -1,10 +1,12 @@
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { pointer } from '#engine/input/Pointer';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { canTakeStep } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
+import { leadOn } from '../growth/leadOn';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
@@ -13,13 +15,25 @@ import { HeroProxy } from './HeroProxy';
 export const nextStepOf = (hero: Hero): GrowthStep =>
   HeroUtils.getNextStep(hero, SummonerModule.Ins.heroLimit, (cost) => EntityDataLoader.Ins.checkEnough(cost));
 
-/** Takes the next step of a hero's growth, or says what is in the way and leads there. */
+/** A hero's next step is another rank, which can be had now. */
+export const canRankUp = (hero: Hero | undefined): boolean =>
+  hero !== undefined && HeroUtils.isUpSectionLevel(hero) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
+
+/** Shows what a hero's next rank brings. */
+export const offerRank = (heroUuid: string | undefined): boolean =>
+  JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid });
+
+/** Takes the next step of a hero's growth, or says what is in the way and leads there. A press that fills a rank leads on to the next. */
 export function growHero(hero: Hero, button: GrowthButton): void {
   const { uuid, level = 1 } = hero;
   const step = nextStepOf(hero);
-  if (step.kind === 'section' && !step.isBlocked) JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid: uuid });
+  if (step.kind === 'section' && !step.isBlocked) offerRank(uuid);
   else if (canTake(step)) {
-    const showTaken = () => button.showTaken(step.cost);
+    const { lastDown } = pointer;
+    const showTaken = () => {
+      button.showTaken(step.cost);
+      leadOn(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && offerRank(uuid), lastDown);
+    };
     HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.hold());
   }
 }

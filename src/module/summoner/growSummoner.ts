@@ -3,8 +3,10 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { pointer } from '#engine/input/Pointer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import type { GrowthButton } from '../growth/GrowthButton';
+import { leadOn } from '../growth/leadOn';
 import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 
@@ -15,13 +17,24 @@ export const nextSummonerStep = (): GrowthStep =>
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
-/** Takes the next step of his growth, or says what is missing. */
+/** Shows what his next section brings, if that can be had now. */
+function offerSection(): void {
+  const { kind, cost } = nextSummonerStep();
+  if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
+}
+
+/** Takes the next step of his growth, or says what is missing. A press that fills a section leads on to the next. */
 export function growSummoner(button: GrowthButton): void {
   const { kind, upLevel, cost } = nextSummonerStep();
   if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
   else if (kind === 'level' && canPay(cost)) {
     const level = SummonerModule.Ins.level + upLevel;
-    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [() => button.showTaken(cost)], button.hold());
+    const { lastDown } = pointer;
+    const showTaken = () => {
+      button.showTaken(cost);
+      leadOn(button.node, offerSection, lastDown);
+    };
+    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [showTaken], button.hold());
   }
 }
 

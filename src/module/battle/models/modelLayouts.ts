@@ -1,7 +1,6 @@
 import { frame, ink, label, node, nodeRef, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
-import { CHEST } from '#rules/battle/BattleClientDef';
 import { infoNode } from './infoLayout';
 
 const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
@@ -32,7 +31,7 @@ export const entityModel = (): Tree =>
       shadow(),
       node('root_bottom'),
       node('hit_back'),
-      node('figure', { at: [0, CHEST] }, [{ ...body(), at: [0, -CHEST] }]),
+      body(),
       node('root_front'),
       node('hit'),
       node('top'),
@@ -55,7 +54,6 @@ export const entityModel = (): Tree =>
     }),
     part('BattleEntityModel', {
       model: partRef('GameSpine', 'model'),
-      figure: nodeRef('figure'),
       fsm: partRef('Fsm', 'battle_entity_model'),
       infoPrefab: infoNode(),
       hit: nodeRef('hit'),

@@ -1,5 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
@@ -7,12 +8,16 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
+import { leadOn } from '../../growth/leadOn';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
 import { EHeroEventType } from '../EHeroEventType';
 import { followMeans } from '../followMeans';
+import { canRankUp, offerRank } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { type RosterRow, rosterRows } from './rosterRows';
 
@@ -20,6 +25,8 @@ import { type RosterRow, rosterRows } from './rosterRows';
 @RefClass
 export class HeroMainView extends BaseView {
   override skinName = 'hero/prefabs/heroMainView';
+  /** Whose next rank has offered itself, with the rank. */
+  private readonly offered = new Set<string>();
 
   /** On tall screens the rows are higher, and whoever steps out of them is larger. */
   override init(root: Node, isWindow?: boolean): void {
@@ -36,6 +43,9 @@ export class HeroMainView extends BaseView {
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, redraw);
     followMeans(this, this.updateFormationHeroList);
     this.onRowTap('content', this.showMore);
+    this.listen(UIMgr.Ins, UIEventType.Close, (_, [view]) => {
+      if (RANK_PARTIES.includes(view)) leadOn(this.root!, () => this.offerNext());
+    });
     for (const [button, view] of Object.entries(ENTRANCES)) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
@@ -46,6 +56,7 @@ export class HeroMainView extends BaseView {
   }
 
   override updateView(): void {
+    this.offered.clear();
     this.part('resourceBar', ResourseBarComponent).setData({
       data: [
         [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
@@ -64,6 +75,15 @@ export class HeroMainView extends BaseView {
     HeroModule.Ins.dispatchEvent(EHeroEventType.RosterDrawn);
   }
 
+  /** After the leader's rank, or a comrade's, it is the next one's turn: once, since the player may have declined. */
+  private offerNext(): void {
+    const rankOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
+    const next = HeroModule.Ins.getOnPosHerosInfo().find((hero) => canRankUp(hero) && !this.offered.has(rankOf(hero)));
+    if (!next) return;
+    this.offered.add(rankOf(next));
+    offerRank(next.uuid);
+  }
+
   private showMore({ heroInfo, isSelf }: RosterRow): void {
     const uuids = HeroModule.Ins.uuidListOnPos.filter(Boolean);
     if (isSelf) JumpMgr.Ins.jumpTo('SummonerMainPanel');
@@ -71,6 +91,9 @@ export class HeroMainView extends BaseView {
     else JumpMgr.Ins.jumpTo('HeroFormationView');
   }
 }
+
+/** What celebrates a new rank. */
+const RANK_PARTIES = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
 
 /** The leader and his formation. */
 const ROWS = FORMATION_SIZE + 1;

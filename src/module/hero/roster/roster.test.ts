@@ -1,13 +1,16 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { priceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
+import { pointer } from '#engine/input/Pointer';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
+import { summonerOf } from '#sandbox/features/heroes/leader';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { countGains } from '#test/harness/countGains';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { CommonModule } from '../../common/CommonModule';
@@ -19,6 +22,7 @@ import { HeroMainView } from './HeroMainView';
 import type { HeroMainViewItem } from './HeroMainViewItem';
 
 const HERO_SHARD = 31000004;
+const BONE = 30000101;
 const PURSE = 1_000_000;
 
 let game: FeaturePlay;
@@ -30,11 +34,15 @@ beforeEach(async () => {
       [3, HERO_SHARD, 50],
     ]),
   );
+  await openRoster();
+});
+afterEach(() => game.end());
+
+async function openRoster(): Promise<void> {
   await game.untilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Hero);
   await game.calm();
-});
-afterEach(() => game.end());
+}
 
 const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const row = (index: number) =>
@@ -63,6 +71,45 @@ test('a press raises the hero for the price it showed, and leads on to what is i
 
   game.tap(row(1).upLevelBtn!.node);
   expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
+});
+
+describe('a pack whose leader is ahead', () => {
+  const PANEL = 'HeroUpSectionView';
+  const ranks = () => HeroModule.Ins.getOnPosHerosInfo().map(({ sectionLevel }) => sectionLevel ?? 0);
+
+  async function begin(levelOf: (end: number) => number): Promise<void> {
+    grant(game.player, [[3, BONE, 100]]);
+    Object.assign(summonerOf(game.player), { level: 30, sectionLevel: 2 });
+    for (const each of heroesOf(game.player)) each.level = levelOf(HeroUtils.getHeroMaxLevel(each.code, 0));
+    game.enter();
+    await openRoster();
+  }
+
+  test('each new rank leads to the next one who can rise, and whoever was declined is not offered again', async () => {
+    await begin((end) => end);
+    await game.follow(row(2).upLevelBtn!.node);
+    await game.follow('upSectionBtn');
+    expect(ranks()).toEqual([0, 1, 0]);
+    await game.until('the first one is offered', () => game.isOpen(PANEL));
+    await game.follow('btn_close');
+    await game.follow(row(3).upLevelBtn!.node);
+    await game.follow('upSectionBtn');
+    game.step(6);
+    expect([ranks(), game.isOpen(PANEL)]).toEqual([[0, 1, 1], false]);
+  });
+
+  test('a press that fills a rank leads to the next, unless the player touches something else meanwhile', async () => {
+    await begin((end) => end - 1);
+    game.tap(row(1).upLevelBtn!.node);
+    await game.until('the next rank is offered', () => game.isOpen(PANEL));
+    await game.follow('btn_close');
+    game.tap(row(2).upLevelBtn!.node);
+    pointer.down(0, 0);
+    pointer.cancel();
+    game.step(2);
+    await game.settle();
+    expect([row(2).upLevelBtn!.label!.string, game.isOpen(PANEL)]).toEqual(['进 阶', false]);
+  });
 });
 
 test('whoever has less food than the page shows is told so, and can try again', async () => {

@@ -61,7 +61,7 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   await game.follow('upSectionBtn');
   expect([hero().sectionLevel, game.isOpen('HeroUpSectionView')]).toEqual([1, false]);
   expect(game.isOpen('HeroUpSectionSuccessView')).toBe(true);
-  UIMgr.Ins.close('HeroUpSectionSuccessView');
+  await game.until('it has gone by itself', () => !game.isOpen('HeroUpSectionSuccessView'));
   await game.calm();
   game.tap('upLevelBtn');
   expect(hero().level).toBe(20);
@@ -101,6 +101,40 @@ test('the next press takes the numbers over where they are, a swipe brings the n
   expect(other).not.toBe(own);
   expect([swipe(1), swipe(1)], 'once for each swipe, and around').toEqual([own, other]);
   expect(ask.mock.calls, 'the server tells of those who wait when it is asked').toEqual([[[spare]]]);
+});
+
+test('a celebration goes by itself once nothing lies over it, and whoever wants to tap it away as it goes hits nothing else', async () => {
+  findHero(game.player, uuid).level = HeroUtils.getHeroMaxLevel(hero().code, 0);
+  game.enter();
+  await open();
+  await game.follow('upLevelBtn');
+  await game.follow('upSectionBtn');
+  const success = UIMgr.Ins.getView('HeroUpSectionSuccessView')!;
+  const isOpen = () => game.isOpen(success.name);
+  game.step(1);
+  JumpMgr.Ins.jumpTo(success.name, { oldHero: hero(), newHero: hero() });
+  const shows = (name: string) => success.getElm(name)!.renderable;
+  expect([shows('titleEffect'), shows('modelGroup')], 'an answer that comes late has a party of its own').toEqual([
+    true,
+    false,
+  ]);
+  game.step(1);
+  await game.follow(success.getElm('skillItem')!);
+  expect(game.isOpen('SkillDetailPanel')).toBe(true);
+  game.step(5);
+  expect(isOpen()).toBe(true);
+  UIMgr.Ins.close('SkillDetailPanel');
+  await game.until('it has gone by itself', () => !isOpen());
+
+  const { level } = hero();
+  const { x, y, width, height } = button().node.worldRect();
+  game.step(0.15);
+  pointer.down(x + width / 2, y + height / 2);
+  game.step(0.1);
+  pointer.up(x + width / 2, y + height / 2);
+  expect(hero().level).toBe(level);
+  game.tap('upLevelBtn');
+  expect(hero().level).toBeGreaterThan(level!);
 });
 
 test('the tab is lit while purse and leader allow another step', async () => {
