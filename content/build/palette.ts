@@ -11,14 +11,23 @@ const MOST_COLORS = 256;
 /** Squares of so many pixels are judged by themselves: a fade may be small, and be stretched over the screen. */
 const SQUARE = 16;
 /** By so much of 255 the pixels of a square may change on average. Beyond that, fades show steps. */
-const TOLERANCE = 6.5;
+const TOLERANCE = 5.7;
 /** Squares with fewer pixels hold edges, where nobody sees a step. */
 const FEWEST = 64;
+
+/** Further ones change nothing that anybody sees. */
+const ROUNDS = 3;
 
 /** Each colour once, with the number of its pixels. */
 interface Colors {
   values: Uint32Array;
   counts: Uint32Array;
+}
+
+/** The mean colours of all groups, four numbers each, and the group of each known colour. */
+interface Groups {
+  means: Float32Array;
+  places: Uint8Array;
 }
 
 /** Colours that lie near one another. */
@@ -32,10 +41,11 @@ interface Box extends Colors {
 /** Makes do with so few colours that a byte names each: such pictures are less than half as large. Nothing when it would show. */
 export function indexColors({ width, pixels }: Raster): Indexed | null {
   const words = new Uint32Array(Uint8Array.from(pixels).buffer);
-  const boxes = sortOut(countColors(words));
-  const indices = indicesOf(words, boxes);
-  if (showsSteps(words, width, indices, boxes)) return null;
-  return { colors: Uint8Array.from(boxes.flatMap(({ mean }) => mean.map(Math.round))), indices };
+  const known = countColors(words);
+  const groups = settle(known, sortOut(known));
+  const indices = indicesOf(words, known, groups);
+  if (showsSteps(words, width, indices, groups.means)) return null;
+  return { colors: Uint8Array.from(groups.means, Math.round), indices };
 }
 
 /** Sorting is many times faster than a map of all colours. */
@@ -69,27 +79,57 @@ function sortOut(colors: Colors): Box[] {
   return boxes;
 }
 
-function indicesOf(words: Uint32Array, boxes: readonly Box[]): Uint8Array {
-  const indexOf = new Map<number, number>();
-  for (const [index, { values }] of boxes.entries()) for (const value of values) indexOf.set(value, index);
+/** Splitting leaves many a colour nearer to another group: each goes there, and the means follow. */
+function settle({ values, counts }: Colors, boxes: readonly Box[]): Groups {
+  const means = Float32Array.from(boxes.flatMap(({ mean }) => mean));
+  const places = new Uint8Array(values.length);
+  for (let round = 0; round < ROUNDS; round++) {
+    const sums = new Float64Array(means.length);
+    const totals = new Float64Array(boxes.length);
+    for (let i = 0; i < values.length; i++) {
+      const place = nearest(means, values[i]);
+      places[i] = place;
+      totals[place] += counts[i];
+      for (let channel = 0; channel < 4; channel++) sums[place * 4 + channel] += counts[i] * part(values[i], channel);
+    }
+    for (let i = 0; i < means.length; i++) if (totals[i >> 2] > 0) means[i] = sums[i] / totals[i >> 2];
+  }
+  return { means, places };
+}
+
+function nearest(means: Float32Array, color: number): number {
+  const [red, green, blue, opacity] = [part(color, 0), part(color, 1), part(color, 2), part(color, 3)];
+  let place = 0;
+  let least = Number.POSITIVE_INFINITY;
+  for (let i = 0; i < means.length; i += 4) {
+    const distance =
+      (means[i] - red) ** 2 + (means[i + 1] - green) ** 2 + (means[i + 2] - blue) ** 2 + (means[i + 3] - opacity) ** 2;
+    if (distance >= least) continue;
+    place = i / 4;
+    least = distance;
+  }
+  return place;
+}
+
+function indicesOf(words: Uint32Array, { values }: Colors, { places }: Groups): Uint8Array {
+  const placeOf = new Map(Array.from(values, (value, i) => [value, places[i]]));
   const indices = new Uint8Array(words.length);
   // Neighbours often have the same colour.
   for (let i = 0; i < words.length; i++) {
-    indices[i] = i > 0 && words[i] === words[i - 1] ? indices[i - 1] : indexOf.get(words[i])!;
+    indices[i] = i > 0 && words[i] === words[i - 1] ? indices[i - 1] : placeOf.get(words[i])!;
   }
   return indices;
 }
 
-function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, boxes: readonly Box[]): boolean {
+function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
   const across = Math.ceil(width / SQUARE);
   const changes = new Float64Array(across * Math.ceil(words.length / width / SQUARE));
   const seen = new Uint32Array(changes.length);
   for (let i = 0; i < words.length; i++) {
     if (words[i] === 0) continue;
-    const { mean } = boxes[indices[i]];
     let change = 0;
     for (let channel = 0; channel < 4; channel++) {
-      change = Math.max(change, Math.abs(mean[channel] - part(words[i], channel)));
+      change = Math.max(change, Math.abs(means[indices[i] * 4 + channel] - part(words[i], channel)));
     }
     const square = Math.floor(i / width / SQUARE) * across + Math.floor((i % width) / SQUARE);
     changes[square] += change;

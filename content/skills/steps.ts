@@ -1,3 +1,4 @@
+import { CHEST } from '#rules/battle/BattleClientDef';
 import { MoveToBtType } from '#rules/battle/BehaviorTreeUtils';
 import type { BulletData } from '#rules/battle/nodes/bulletData';
 import { shot } from '#rules/battle/nodes/bullets';
@@ -14,8 +15,6 @@ const RUN = 1600;
 const LEAP = 1900;
 /** From here one can strike. */
 const REACH = 112;
-/** How high above the feet blows land, and shots fly. */
-const CHEST = 62;
 
 /** Some effects lie around the blow, the others around the feet. */
 export const placed = (EffectPath: string): Partial<BulletData> => ({

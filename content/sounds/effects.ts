@@ -101,6 +101,8 @@ export const VOLUMES: Readonly<Record<Sound, number>> = {
   [Sound.Sneeze]: 0.8,
   [Sound.Hit]: 1,
   [Sound.HeavyBlow]: 1,
+  [Sound.Growl]: 0.9,
+  [Sound.Bite]: 1,
   [Sound.Slash]: 0.5,
   [Sound.Magic]: 0.6,
   [Sound.Arrow]: 0.7,

@@ -6,6 +6,19 @@ import type { Tone } from './synth';
 export const FIGHTS = {
   [Sound.Hit]: [thump(0.8), crack(0.09, 0.9)],
   [Sound.HeavyBlow]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
+  [Sound.Growl]: [
+    { length: 0.5, pitch: [62, 96], timbre: 'brass', attack: 0.12, sustained: true },
+    ...[0, 0.07, 0.14, 0.21, 0.28, 0.35].map(
+      (at): Tone => ({ at, length: 0.08, pitch: [240, 130], timbre: 'reed', volume: 0.5 }),
+    ),
+    { length: 0.5, pitch: [500, 1500], timbre: 'noise', volume: 0.25, attack: 0.2 },
+  ],
+  [Sound.Bite]: [
+    thump(),
+    ...[0, 0.03].map((at): Tone => ({ ...crack(0.07, 1), at })),
+    { length: 0.12, pitch: [880, 300], timbre: 'pluck', volume: 0.9 },
+    { at: 0.04, length: 0.4, pitch: [130, 45], timbre: 'brass', volume: 0.7 },
+  ],
   [Sound.Slash]: [{ length: 0.16, pitch: [1200, 6500], timbre: 'noise', attack: 0.06 }],
   [Sound.Magic]: [
     ...run('E5 B5 E6', 0.03, 'bell', 5),

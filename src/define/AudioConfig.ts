@@ -22,6 +22,8 @@ export enum AudioConfig {
   Sneeze = 'sneeze',
   Hit = 'hit',
   HeavyBlow = 'hit_critical',
+  Growl = 'growl',
+  Bite = 'bite',
   Slash = 'slash',
   Magic = 'magic',
   Arrow = 'arrow',

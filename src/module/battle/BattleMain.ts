@@ -114,11 +114,12 @@ export class BattleMain extends BaseComponent {
       this.play.clear();
       BattleMgr.Ins.release(this.runtime);
     }
+    const speed = this.speed * (this.hud?.bite.tempo ?? 1);
     if (this.hud) {
-      this.hud.clock.timeScale = this.speed * this.play.blackboard.timeScale;
+      this.hud.clock.timeScale = speed * this.play.blackboard.timeScale;
       this.hud.clock.paused = this.isPaused;
     }
-    if (!this.isPaused) this.play.update(dt * this.speed);
+    if (!this.isPaused) this.play.update(dt * speed);
   }
 
   protected override dispose(): void {

@@ -111,6 +111,10 @@ export class BattleBoard extends Blackboard {
     this.bridge.playInterlude(interlude, done);
   }
 
+  override threaten(entityId: number, targets: readonly number[]): number {
+    return this.bridge.threaten(entityId, targets);
+  }
+
   getEntityData(entityId: number): BattleEntityData | undefined {
     return this.entities.get(entityId);
   }

@@ -16,6 +16,8 @@ export const BATTLE_BOSS_SCALE = 1.5;
 export const BATTLE_NORMAL_SCALE = 1;
 /** The player's leader stands behind his pack, and so looks smaller. */
 export const BATTLE_LEADER_SCALE = 0.76;
+/** So high above a fighter's feet blows land; around there it turns when it is thrown. */
+export const CHEST = 62;
 /** How the camera shakes for a heavy blow: seconds, amplitude, count, fading. */
 export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 

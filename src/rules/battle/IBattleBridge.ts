@@ -69,6 +69,8 @@ export interface IBattleBridge {
   playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
   /** 1 lets it walk, 0 stand. */
   setMoveSpeed(entityId: number, speed: number): void;
+  /** The unit is about to strike these hard. Gives the seconds that it takes to gather itself. */
+  threaten(entityId: number, targets: readonly number[]): number;
   /** The unit was struck by `source`; 0 when nobody stands behind it. `status` holds the bits of `EEffectStatus`. */
   playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;
@@ -99,6 +101,9 @@ export class NoBattleBridge implements IBattleBridge {
   addJumpMsg(): void {}
   playAction(): void {}
   setMoveSpeed(): void {}
+  threaten(): number {
+    return 0;
+  }
   playHit(): void {}
   playDying(): void {}
   addEffect(): number {

@@ -7,6 +7,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
 import { bossDesc, bossTip, story } from './nodes/interludes';
+import { threat } from './nodes/threat';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { treeOfSkill } from './skillTrees';
 
@@ -32,7 +33,12 @@ export const buildStartParser = (round: number, delay: number): BtNodeVo =>
 export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   if (entityId === 0) return entityEnd({ entityID: entityId });
   const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION });
-  return sequence(entityStart({ entityID: entityId }), tree, entityEnd({ entityID: entityId }));
+  return sequence(
+    entityStart({ entityID: entityId }),
+    threat({ entityID: entityId }),
+    tree,
+    entityEnd({ entityID: entityId }),
+  );
 }
 
 /** The end of a report. `flag` is 1 for one without rounds. */

@@ -4,7 +4,14 @@ import type { BattleEffect } from './IBattleBridge';
 import { type EffectData, EffectLayerBtType } from './nodes/effectData';
 
 /** Effects that no skill names, because any fight can show them. */
-export const CommonEffect = { Burst: 'ui_shuijing', Soul: 'common_sjt_tx', Tap: 'tap', Landing: 'dust_land' } as const;
+export const CommonEffect = {
+  Burst: 'ui_shuijing',
+  Soul: 'common_sjt_tx',
+  Tap: 'tap',
+  Landing: 'dust_land',
+  Jaws: 'jaws',
+  Bite: 'bite',
+} as const;
 
 /** Those, and the marks of buffs. */
 export const commonEffects = (): string[] => [

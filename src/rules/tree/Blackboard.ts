@@ -86,6 +86,11 @@ export abstract class Blackboard {
     done();
   }
 
+  /** Shows that a unit is about to strike these hard. Gives the seconds that it takes for that. */
+  threaten(_entityId: number, _targets: readonly number[]): number {
+    return 0;
+  }
+
   focusEntites(_entityIds: readonly number[]): void {}
 
   executeRes(_result: BattleResVo): void {}

@@ -1,7 +1,7 @@
 import type { Piece } from '../effect';
 import { burst, crescent, glow, ring, scratch, spark, streak } from './light';
 import { around, mote, scatter } from './motes';
-import { bubble, fangs, flame, note, puff, shard, star } from './things';
+import { bubble, fangs, flame, jaw, note, puff, shard, star } from './things';
 
 // Where a blow lands: 0, 0 is the place, and the blow comes from the right.
 
@@ -67,6 +67,22 @@ export const HITS: Record<string, Piece[]> = {
     mote(fangs, [0, 0.3], [{ y: -46, grow: 0.9 }, { y: -2 }, { y: -2 }, { y: -16, grow: 0.9 }], { fade: 0.7 }),
     mote(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], { fade: 0.7, lean: 180 }),
     ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM }),
+  ],
+  /** Open around somebody, and trembling with appetite. */
+  jaws: [0, 180].map((lean) => {
+    const side = lean ? 1 : -1;
+    const open = (y: number, turn = 0) => ({ y: side * y, turn, grow: 0.9 });
+    const quiver = Array.from({ length: 12 }, (_, i) => open(i % 2 ? 84 : 78, i % 2 ? 2 : -2));
+    return mote(jaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiver], { lean, fade: 0.95 });
+  }),
+  bite: [
+    ...impact('#FF5A3C', 2.4),
+    ...[0, 180].map((lean) => {
+      const side = lean ? 1 : -1;
+      const shut = { y: side * 12, grow: 0.9 };
+      return mote(jaw, [0, 0.26], [shut, shut, { y: side * 96, grow: 0.8 }], { lean, fade: 0.7 });
+    }),
+    ...scatter(star, [0.02, 0.5], around(6, 150, -60), { turn: 160, size: 1.5 }),
   ],
   hit_pierce: [
     mote(

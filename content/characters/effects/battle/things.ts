@@ -89,6 +89,17 @@ export const fangs = path(
   ink(4.6),
 );
 
+/** The upper jaw of something that could swallow a dog; the lower one is the same, turned. */
+export const jaw =
+  [-70, -36, 0, 36, 70]
+    .map((x, i) => {
+      const tip = [34, 12, 20, 12, 34][i];
+      return path(`M${x - 17} -28H${x + 17}L${x} ${tip}Z`, gradient(['#E9D9C0', '#FFFDF4']), ink(5));
+    })
+    .join('') +
+  path('M-96 -14C-98 -78 98 -78 96 -14C64 -30 -64 -30 -96 -14Z', gradient(['#A64BD6', '#6A2CA3']), ink(6)) +
+  line('M-70 -42C-50 -56 -22 -61 8 -60', WHITE, 6, { opacity: 0.4 });
+
 export const halo =
   ellipse(0, 0, 30, 9, 'none', stroke(INK, 13)) +
   ellipse(0, 0, 30, 9, 'none', stroke('#FFDF6B', 6)) +

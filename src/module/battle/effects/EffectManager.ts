@@ -36,6 +36,11 @@ export class EffectManager extends BaseComponent {
     this.find(id)?.root.setPosition(x, y);
   }
 
+  endEffect(id: number): void {
+    const effect = this.find(id);
+    if (effect) effect.lifeTime = 0;
+  }
+
   setEffectAngle(id: number, angle: number): void {
     const effect = this.find(id);
     if (effect) effect.root.angle = angle;

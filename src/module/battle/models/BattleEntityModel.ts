@@ -3,11 +3,14 @@ import type { Layout } from '#engine/layout/Layout';
 import { type Coat, Material } from '#engine/render/Material';
 import { Look } from '#engine/render/Piece';
 import type { Node } from '#engine/scene/Node';
+import type { Tween } from '#engine/tween/Tween';
+import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BaseBattleExpressionDying } from '../dying/BaseBattleExpressionDying';
 import { BattleExpressionDyingMgr } from '../dying/BattleExpressionDyingMgr';
 import type { EffectManager } from '../effects/EffectManager';
+import { stand } from './antics';
 import { BattleBuffEffectList } from './BattleBuffEffectList';
 import { BattleEntityUIInfo } from './BattleEntityUIInfo';
 import { BattleFigureModel } from './BattleFigureModel';
@@ -29,6 +32,8 @@ const flashing: Coat = { materialFor: () => white };
 export class BattleEntityModel extends BattleFigureModel {
   /** What hangs over its head. */
   infoPrefab: Layout | null = null;
+  /** Its body, which can be turned as a whole. */
+  figure: Node | null = null;
   /** Places for effects: at the chest, behind it, and over the head. */
   hit: Node | null = null;
   hit_back: Node | null = null;
@@ -37,6 +42,7 @@ export class BattleEntityModel extends BattleFigureModel {
   private info: BattleEntityUIInfo | null = null;
   private dying: BaseBattleExpressionDying | null = null;
   private whiteFor = 0;
+  private antic: Tween | null = null;
 
   override get isExpressionCompleted(): boolean {
     return !this.dying || this.dying.isCompleted;
@@ -71,6 +77,11 @@ export class BattleEntityModel extends BattleFigureModel {
     this.playAction('hit');
     this.whiteFor = FLASH;
     this.dress(flashing);
+  }
+
+  perform(antic: (figure: Node, seconds: number) => Tween, seconds: number, clock: TweenGroup): void {
+    this.endAntic();
+    if (this.figure && !this.dying) this.antic = antic(this.figure, seconds).start(clock);
   }
 
   /** Further blows don't begin it anew. */
@@ -114,6 +125,7 @@ export class BattleEntityModel extends BattleFigureModel {
   protected override reset(): void {
     this.dying = null;
     super.reset();
+    this.endAntic();
     this.whiteFor = 0;
     this.dress(null);
     this.buffEffects?.clear();
@@ -133,6 +145,11 @@ export class BattleEntityModel extends BattleFigureModel {
     const topY = (this.model.findBone('top')?.y ?? 0) * size;
     this.top?.setPosition(0, 0.6 * topY);
     this.info?.updateTipPos(topY * this.node.scale);
+  }
+
+  private endAntic(): void {
+    this.antic?.stop();
+    if (this.figure) stand(this.figure);
   }
 
   private get buffEffects(): BattleBuffEffectList | null {

@@ -1,6 +1,7 @@
 import { frame, ink, label, node, nodeRef, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
+import { CHEST } from '#rules/battle/BattleClientDef';
 import { infoNode } from './infoLayout';
 
 const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
@@ -31,7 +32,7 @@ export const entityModel = (): Tree =>
       shadow(),
       node('root_bottom'),
       node('hit_back'),
-      body(),
+      node('figure', { at: [0, CHEST] }, [{ ...body(), at: [0, -CHEST] }]),
       node('root_front'),
       node('hit'),
       node('top'),
@@ -54,6 +55,7 @@ export const entityModel = (): Tree =>
     }),
     part('BattleEntityModel', {
       model: partRef('GameSpine', 'model'),
+      figure: nodeRef('figure'),
       fsm: partRef('Fsm', 'battle_entity_model'),
       infoPrefab: infoNode(),
       hit: nodeRef('hit'),

@@ -57,3 +57,24 @@ test('hard blows on a boss are felt in the hand, until the player switches that 
   expect(felt(2101, hard, boss)).toBe(0);
   play.end();
 });
+
+test('a boss who is about to bite hard is seen coming, and the fight holds its breath when the jaws shut', () => {
+  const play = playViews();
+  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;
+  const meet = (bossHpInfo?: { name: string; icon: string }) =>
+    hud.updateData({ battleType, round: 1, maxRound: 0, params: { battleType, bossHpInfo } });
+  const tempoAfter = (entityId: number, status: number, value = -9) => {
+    hud.addDamage(entityId, PosUtils.Ins.implXYZ(0, 0, 0), value, status, 0);
+    return hud.bite.tempo;
+  };
+  const hard = 1 << Status.Crit;
+  expect([hud.threaten(2101, [1101]), tempoAfter(1101, hard)]).toEqual([0, 1]);
+  meet({ name: 'boss', icon: '' });
+  expect([hud.threaten(1101, [2101]), tempoAfter(2101, hard), tempoAfter(1101, hard, 9)]).toEqual([0, 1, 1]);
+  expect(hud.threaten(2101, [1101])).toBeGreaterThan(0.3);
+  expect(tempoAfter(1101, hard)).toBeLessThan(0.2);
+  play.step(0.5);
+  expect(hud.bite.tempo).toBe(1);
+  play.end();
+});

@@ -33,11 +33,13 @@ import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
 import type { BattleLoading } from '../loading/BattleLoading';
+import type { BattleBaseModel } from '../models/BattleBaseModel';
 import { BattleEntityModel } from '../models/BattleEntityModel';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
 import { BattleWidgetEvents as Event } from '../widgets/BattleWidgetEvents';
+import { BossBite } from './BossBite';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -72,8 +74,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   readonly clock = new TweenGroup();
   private readonly models = new BattleModels(this);
   private readonly widgets = new Set<BattleBaseWidget>();
+  readonly bite = new BossBite(this);
   private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
-  private hasBoss = false;
   /** Seconds until the camera may shake again. */
   private shakesFor = 0;
   /** Ends the show of a boss, for which the fight waits. */
@@ -86,6 +88,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   override update(dt: number): void {
     this.clock.step(dt);
     this.shakesFor -= dt;
+    this.bite.advance(dt);
     this.models.advance(dt * this.clock.rate);
   }
 
@@ -103,6 +106,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     for (const widget of this.widgets) widget.onEnter();
   }
 
+  modelOf(entityId: number): BattleBaseModel | undefined {
+    return this.models.get(entityId);
+  }
+
   /** The fight goes on without this screen: nothing here may hold it up. */
   leave(): void {
     this.endInterlude?.();
@@ -110,6 +117,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.banner?.clear();
     this.banner?.expect([]);
     this.models.clear();
+    this.bite.clear();
     for (const widget of this.widgets) widget.onExit();
   }
 
@@ -142,7 +150,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   updateData(data: BattleData): void {
     this.battleType = data.battleType;
-    this.hasBoss = data.params?.bossHpInfo !== undefined;
+    this.bite.isOn = data.params?.bossHpInfo !== undefined;
     this.place?.show(data.params?.place ?? 'meadow');
     for (const widget of this.widgets) widget.onBattleDataChanged(data);
   }
@@ -152,6 +160,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   addDamage(entityId: number, at: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void {
+    if (this.bite.isBite(entityId, value, status)) this.bite.land(entityId);
     for (const widget of this.widgets) widget.onDamaged(entityId, at, value, status, buffType);
   }
 
@@ -167,6 +176,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.models.get(entityId)?.setMoveSpeed(speed);
   }
 
+  threaten(entityId: number, targets: readonly number[]): number {
+    return this.bite.threaten(entityId, targets);
+  }
+
   playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {
     const isCritical = (status & (1 << Status.Crit)) > 0;
     const seconds = isCritical ? CRITICAL_HOLD : HOLD;
@@ -175,7 +188,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     target?.hold(seconds);
     this.models.get(source)?.hold(seconds);
     const isShaken = isCritical && this.shakeCamera(...HEAVY_SHAKE);
-    if (isShaken && this.hasBoss && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
+    if (isShaken && this.bite.isOn && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
   }
 
   playDying(entity: BattleEntityData): void {

@@ -5,7 +5,7 @@ import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } fr
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
-import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+import { BITE, BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
 import { heightOf, placeBeside } from './placeBeside';
 
 declare module '#engine/layout/Parts' {
@@ -92,6 +92,7 @@ export class BattleDamageJump extends BattleJumpWidget {
       unit.lostShield = 0;
       return this.getStyleForBuffType(Buff.Shield);
     }
+    if (unit && this.hud.bite.isBite(unit.entity.entityId, value, status)) return BITE;
     return this.getStyleForStatus(status);
   }
 }

@@ -11,6 +11,8 @@ import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleData } from '#rules/battle/IBattleBridge';
+import { hopForJoy } from '../models/antics';
+import { BattleEntityModel } from '../models/BattleEntityModel';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
 declare module '#engine/layout/Parts' {
@@ -20,11 +22,14 @@ declare module '#engine/layout/Parts' {
 }
 
 /** How far the bubble stands from the leader's feet. */
-const BESIDE = { x: 132, y: 70 };
+const BESIDE = { x: 164, y: 52 };
 /** Whoever is stuck loses again and again: the sound of it is to be heard once. */
 const AGAIN = 0.25;
 
-/** A lost fight of the campaign has no window: the pack hangs its ears, and the leader says how much was missing. */
+/** Seconds for which whoever has won makes fun of the pack. */
+const JOY = 1.4;
+
+/** A lost fight of the campaign has no window: the pack hangs its ears, the leader says how much was missing, and the boss laughs. */
 @RefClass
 export class BattleLossWidget extends BattleBaseWidget {
   /** A place for each of the team. */
@@ -57,6 +62,7 @@ export class BattleLossWidget extends BattleBaseWidget {
       if (heroes[i]) this.sulk(dog, heroes[i]);
     });
     this.complain();
+    this.gloat();
   }
 
   private sulk(dog: Node, { code, dermaCode, pos }: BattleEntityData): void {
@@ -78,6 +84,13 @@ export class BattleLossWidget extends BattleBaseWidget {
     this.lb_missing!.string = `还差${Math.ceil(missing * 100)}%！`;
     this.speech!.setPosition(leader.pos.x + BESIDE.x, leader.pos.y + BESIDE.y);
     this.speech!.active = true;
+  }
+
+  private gloat(): void {
+    for (const { entityId, camp, isDead } of this.entities) {
+      const foe = camp === Side.EBattleSideDefence && !isDead ? this.hud.modelOf(entityId) : undefined;
+      if (foe instanceof BattleEntityModel) foe.perform(hopForJoy, JOY, this.clock);
+    }
   }
 
   private clear(): void {

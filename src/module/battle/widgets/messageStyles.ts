@@ -24,6 +24,14 @@ const burning = { ...blow, size: 30, color: 0xffb84a, icon: icon('zhuoshao') };
 const poisoned = { ...blow, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: icon('zhongdu') };
 const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
 
+/** How hard a boss has bitten one of ours. */
+export const BITE: MessageStyle = {
+  ...{ size: 84, color: 0xff4a2e, outline: 8, outlineColor: 0xfff6dc },
+  name: '暴击',
+  nameColor: 0xc4301f,
+  isHigh: true,
+};
+
 /** Numbers of plain blows, and of all healing; beside them the table has the statuses. */
 export const DEFAULT = 1000;
 export const HEALING = 1001;

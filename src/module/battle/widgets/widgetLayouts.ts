@@ -1,4 +1,4 @@
-import { frame, label, node, nodeRef, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
+import { frame, ink, label, node, nodeRef, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
 import { damageBoard, roundBoard, sumHPLine, trialBossInfo } from './barLayouts';
 
@@ -23,8 +23,8 @@ const loss = (): Tree =>
         ),
       ),
       withParts(
-        frame('speech', 'bubble/speech', { size: [172, 76], active: false }, [
-          label('lb_missing', '', { at: [0, 5], style: { size: 26 } }),
+        frame('speech', 'bubble/speech', { size: [248, 100], active: false }, [
+          label('lb_missing', '', { at: [0, 7], style: { size: 42, color: ink.warning } }),
         ]),
         part('PopUp'),
       ),

@@ -2,13 +2,12 @@ import { SkillBaseLO } from '#config/tables/skill';
 import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
-import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
 import type { DirectionType } from '../../tree/DirectionType';
 import { createParser } from '../../tree/nodeKind';
-import { hasStatus } from '../ai/blows';
 import { BattleUtils } from '../BattleUtils';
 import { effectOfNode } from '../effectOf';
+import { isCriticalBlow } from '../isCriticalBlow';
 import { BATTLE_EFFECT_POS } from '../places';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
@@ -124,9 +123,3 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;
   }
 }
-
-/** The critical cure of a friend is no blow, and neither is one that was evaded. */
-const isCriticalBlow = ({ entityId, sourceId, baseResVo: { status } }: BattleResVo): boolean =>
-  hasStatus(status, Status.Crit) &&
-  !hasStatus(status, Status.Miss) &&
-  BattleUtils.GetCampByID(entityId) !== BattleUtils.GetCampByID(sourceId);

@@ -24,6 +24,7 @@ import { enterScene } from './entrance';
 import { hitBack } from './hitBack';
 import { lookAt, moveBack, moveTo } from './moves';
 import { playNextSkill } from './playNextSkill';
+import { threat } from './threat';
 import { skillDone } from './turns';
 
 beforeAll(readTables);
@@ -123,6 +124,19 @@ test.each([
   play(node({ Sound: AudioConfig.Hit }), records);
   tree.update(1);
   expect(screen.told).toEqual([`playSound ${sound}`]);
+});
+
+test('only those whom it strikes hard see a blow coming, and it waits for that', () => {
+  const records = results(2101, [1101, -1], [1104, -1]);
+  records[1].baseResVo.status = 1 << Status.Crit;
+  const warned: unknown[] = [];
+  Object.assign(screen, { threaten: (...blow: unknown[]) => warned.push(blow) && 0.5 });
+  play(sequence(threat({ entityID: 2101 }), hit()), records);
+  tree.update(0.25);
+  expect([warned, screen.told]).toEqual([[[2101, [1104]]], []]);
+  tree.update(0.25);
+  tree.update(0.25);
+  expect(screen.told).toHaveLength(2);
 });
 
 test('a skill can lead to the next one of the same turn, which has its own blows', () => {

@@ -1,0 +1,40 @@
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { CHEST } from '#rules/battle/BattleClientDef';
+
+// What is done with a whole figure, whatever it does by itself.
+
+const standing = { x: 0, y: CHEST, scale: 1, angle: 0 };
+const swollen = (scale: number) => ({ scale, y: CHEST * scale });
+
+export function stand(figure: Node): void {
+  Object.assign(figure, standing);
+}
+
+/** Rises up and trembles with rage. */
+export const loom = (figure: Node, seconds: number): Tween<Node> => {
+  const quiver = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
+  return tween(figure)
+    .to(seconds / 2, swollen(1.25), { easing: 'outBack' })
+    .repeat(Math.round(seconds / 0.16), quiver)
+    .to(0.1, standing, { easing: 'inQuad' });
+};
+
+/** Head over heels backwards, and on its feet again. */
+export const rollOver = (figure: Node, seconds: number): Tween<Node> => {
+  const flight = tween(figure)
+    .by(0.4 * seconds, { y: 90 }, { easing: 'outQuad' })
+    .by(0.4 * seconds, { y: -90 }, { easing: 'inQuad' });
+  const bump = tween(figure)
+    .by(0.1 * seconds, { y: 12 }, { easing: 'outQuad' })
+    .by(0.1 * seconds, { y: -12 }, { easing: 'inQuad' });
+  const somersault = tween(figure).to(0.8 * seconds, { angle: 360 });
+  return tween(figure).parallel(flight, somersault).chain(bump).set(standing);
+};
+
+export const hopForJoy = (figure: Node, seconds: number): Tween<Node> => {
+  const hop = tween(figure)
+    .by(seconds / 8, { y: 46, angle: 6 }, { easing: 'outQuad' })
+    .by(seconds / 8, { y: -46, angle: -6 }, { easing: 'inQuad' });
+  return tween(figure).repeat(4, hop);
+};

@@ -1,0 +1,16 @@
+import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
+import { nodeKind } from '../../tree/nodeKind';
+import { isCriticalBlow } from '../isCriticalBlow';
+
+/** Whoever is about to strike hard may be seen gathering himself for it. */
+export const threat = nodeKind(
+  'ThreatBtNodeVo',
+  class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {
+    protected override doActionOnce(): void {
+      const { entityID } = this._data;
+      const blows = this._skillVoList.filter((result) => result.sourceId === entityID && isCriticalBlow(result));
+      const targets = new Set(blows.map(({ entityId }) => entityId));
+      if (targets.size > 0) this._duration = this._blackboard.threaten(entityID, [...targets]);
+    }
+  },
+);
