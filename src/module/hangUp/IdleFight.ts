@@ -23,7 +23,7 @@ import { Taps } from './Taps';
 const PATIENCE = 8;
 
 /** How it all began. The first boss whom the player sees coming brings it, unless the player is beyond these stages. */
-const PROLOGUE = 10001;
+export const PROLOGUE = 10001;
 const BEGINNING = 12;
 
 type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;

@@ -8,6 +8,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
@@ -18,11 +19,13 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
+import { CampaignMenuState } from '../common/menuStates';
 import { GuideModule, GuideModuleEventType } from '../guide/GuideModule';
 import { WalletModule } from '../wallet/WalletModule';
 
 /** Bosses before can come with a story. */
 const BOSS_STAGE = 16;
+const FIRST_BOSS = 4;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
@@ -163,4 +166,19 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride; nothing is made up w
   if (end === 'a tap') game.tap('skip');
   expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
   expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
+});
+
+test('whoever turns to another page just before the story of the first boss sees the boss after it', async () => {
+  game = playFeature((player) => advance(player, FIRST_BOSS));
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  await game.until('the story is on its way', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
+  CommonModule.Ins.switchMainState(Module.Hero);
+  UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
+  await game.untilOpen('StoryView');
+  game.step(2);
+  expect(CampaignMenuState.isShown).toBe(false);
+  UIMgr.Ins.close('StoryView');
+  expect([CampaignMenuState.isShown, game.isOpen('PlayerInfoPanel')]).toEqual([true, false]);
+  await game.untilOpen('BattleBossTipView');
 });
