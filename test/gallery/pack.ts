@@ -71,10 +71,10 @@ export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormati
 
 /** Level and section of each piece of those who fight. */
 const ARMS = [
-  [62, 5],
-  [60, 4],
-  [60, 4],
-  [58, 4],
+  [102, 5],
+  [100, 4],
+  [100, 4],
+  [98, 4],
 ];
 
 /** Puts the pack in arms, and gives the id of its first fighter. */

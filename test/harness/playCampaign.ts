@@ -45,8 +45,11 @@ function torchOf(player: Player): BattleEntityData | undefined {
   return endDt > player.now ? lightTorch(code, player.id, attack) : undefined;
 }
 
-/** Minutes from one look at the heroes to the next: about as long as it takes from boss to boss. */
-const BETWEEN_VISITS = 3;
+/** Minutes from one round of chores to the next: about as long as it takes from boss to boss. */
+const BETWEEN_ROUNDS = 3;
+
+/** Minutes that a chore takes, as real players need them. Meanwhile the pack fights on as it is. */
+const CHORE = 1 / 3;
 
 interface CampaignHabits extends Habits {
   readonly isRaising?: boolean;
@@ -74,21 +77,27 @@ function play(
   const passed: number[] = [];
   /** 进阶 and 升星. */
   const grown: number[] = [];
-  let [time, idleFoodTime, nextVisit] = [0, 0, 0];
+  let [time, idleFoodTime, nextRound] = [0, 0, 0];
   let needsFood = false;
   let defeats = 0;
+  let chores: (() => void)[] = [];
+  let nextChore = 0;
+  const raise = () => {
+    needsFood = newcomer.raise();
+  };
   while (time < minutes) {
     const steps = newcomer.steps;
-    // Nobody looks after the heroes all the time; whoever loses does.
+    // Nobody looks after the heroes all the time; whoever loses does, as soon as his hands are free.
     const hasLost = fights.at(-1)?.isWon === false;
-    if (hasLost ? !isStubborn : time >= nextVisit) {
-      emptyPot(newcomer);
-      day?.visit();
+    if (hasLost && isStubborn) chores = [];
+    else if (!chores.length && (hasLost || time >= nextRound)) {
       if (hasLost && progress(newcomer.player).sectionId > BUDGET.foodExchange.opens)
         eatAfterDefeat(newcomer, ++defeats);
-      if (isRaising) needsFood = newcomer.raise();
-      nextVisit = time + BETWEEN_VISITS;
+      chores = [() => emptyPot(newcomer), ...(isRaising ? [raise] : []), ...(day?.plan() ?? [])];
+      nextChore = time;
+      nextRound = time + BETWEEN_ROUNDS;
     }
+    for (; chores.length && nextChore <= time; nextChore += CHORE) chores.shift()?.();
     if (newcomer.steps > steps) grown.push(time);
     look?.(newcomer.player, time);
     const { isWon, isBoss, seconds, hasPassed } = fightOn(newcomer, ({ teams, stage, round }) => {

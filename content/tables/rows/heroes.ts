@@ -53,7 +53,7 @@ function heroRow(member: PackMember, star: number, isShow: number) {
     ...commonSkills(member),
     actSkill: member.skill.id,
     // Nobody trains a boss.
-    skillUnlock: member.trait ? [0, 0, 0, 0, 0] : [0, 0, 1, 2, 4],
+    skillUnlock: member.trait ? [0, 0, 0, 0, 0] : [0, 0, 1, 2, 3],
     initEnergy: 50,
     maxEnergy: 100,
     isShow,
@@ -69,8 +69,8 @@ function heroRow(member: PackMember, star: number, isShow: number) {
 /** What leads out of a rank: the food of champions comes with the higher ones. */
 function rankPrice(rank: number) {
   if (rank === RANK_ENDS.length - 1) return '';
-  const meal = rank < 4 ? 'bone' : rank < 9 ? 'meat' : 'steak';
-  return [thing(meal, 10 + 5 * rank)];
+  const meal = rank < 2 ? 'bone' : rank < 7 ? 'meat' : 'steak';
+  return [thing(meal, 20 + 5 * rank)];
 }
 
 /** An awakening turns one skill after another into what it was meant to be. Its attributes hold those before. */
@@ -118,7 +118,7 @@ export default [
   ),
   rows(
     HeroSectionLO,
-    RANK_ENDS.map((level, id) => ({ id, level, costs: rankPrice(id), attr: gearAttributes(id * 20) })),
+    RANK_ENDS.map((level, id) => ({ id, level, costs: rankPrice(id), attr: gearAttributes(id * 24) })),
   ),
   rows(HeroAwakeLO, PACK.flatMap(awakeRows)),
   rows(

@@ -231,7 +231,7 @@ test('whatever can’t be done is refused with its own words, and costs nothing'
 });
 
 test('whoever is new and alone has a pet at once, a master within a day, and somebody to pay back', () => {
-  const { player } = playCampaign(37);
+  const { player } = playCampaign(45);
   const { world } = player;
   const wait = (hours: number) => {
     for (let hour = 0; hour < hours; hour++) {

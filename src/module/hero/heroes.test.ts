@@ -62,16 +62,16 @@ function expectSameAsServer(): void {
 
 test('a step of growth costs what was shown, once, and makes the hero and its formation stronger', () => {
   const [before, purse, total] = [hero(), gold(), PlayerModule.Ins.playerInfo!.fightCap!];
-  const { upLevel, cost } = HeroUtils.getNextStep(before, 10, (price) => EntityDataLoader.Ins.checkEnough(price));
-  expect(upLevel).toBe(9);
+  const { upLevel, cost } = HeroUtils.getNextStep(before, 20, (price) => EntityDataLoader.Ins.checkEnough(price));
+  expect(upLevel).toBe(19);
   const up = () => ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
   expect([up(), up()], 'a double tap').toEqual([[], []]);
-  expect([hero().level, purse - gold()]).toEqual([10, cost[0][2]]);
+  expect([hero().level, purse - gold()]).toEqual([20, cost[0][2]]);
   expect(before.level, 'the old record stays as it was').toBe(1);
   expect(PlayerModule.Ins.playerInfo!.fightCap! - total).toBe(hero().fightCap! - before.fightCap!);
 
   expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(refusal(ErrorCode.Capped));
-  Object.assign(summonerOf(game.player), { level: 10 });
+  Object.assign(summonerOf(game.player), { level: 20 });
   SummonerProxy.Ins.UpSectionSummonerRequest();
   expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual([]);
   expect([hero().sectionLevel, SummonerModule.Ins.heroLimit]).toEqual([1, SummonerUtils.getMaxLevel(1)]);

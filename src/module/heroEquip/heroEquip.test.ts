@@ -63,7 +63,7 @@ test('one press raises all pieces evenly, the next leads them into another secti
   const gains = countGains();
   const purse = gold();
   await game.follow('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([10, 10, 10, 10]);
+  expect(levels()).toEqual([20, 20, 20, 20]);
   expect(gold()).toBeLessThan(purse);
   expect(gains()).toBeGreaterThan(0);
   expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
@@ -81,7 +81,7 @@ test('one press raises all pieces evenly, the next leads them into another secti
   expect(marks.filter(({ string }) => string === '还差3件').length, 'for the first suit').toBe(1);
   UIMgr.Ins.close('CommonLevelMasterPanel');
   await game.follow(buttonOf(cards()[0]).node);
-  expect(levels()).toEqual([20, 10, 10, 10]);
+  expect(levels()).toEqual([40, 20, 20, 20]);
 
   await game.follow('oneKeyUpLevelBtn');
   expect(levels(), 'whoever is ahead waits for the leader').toEqual([20, 20, 20, 20]);
@@ -124,7 +124,7 @@ test('a press whose answer is lost pays once, and the button works again', async
   game.connect();
   await game.calm();
   await game.follow('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([10, 10, 10, 10]);
+  expect(levels()).toEqual([20, 20, 20, 20]);
   await reset();
   expect(gold()).toBe(purse);
 });
@@ -143,11 +143,11 @@ test('a new hero has its own four pieces, and whoever takes over the place of an
   HeroProxy.Ins.HeroPutDownRequest({ uuid, type: PutDown.Inherit, heirUuid: heir });
   game.step();
   expect([levelsOf(heir), levelsOf(uuid)]).toEqual([
-    [10, 10, 10, 10],
+    [20, 20, 20, 20],
     [1, 1, 1, 1],
   ]);
   await open();
-  expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['10', '10', '10', '10']);
+  expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
 });
 
 test("the page in the hero's window raises the chosen piece; in somebody else's nothing can be changed", async () => {
@@ -157,7 +157,7 @@ test("the page in the hero's window raises the chosen piece; in somebody else's 
   await game.follow('equipItem3');
   const gains = countGains();
   await game.follow('upLevelBtn');
-  expect(levels()).toEqual([1, 1, 10, 1]);
+  expect(levels()).toEqual([1, 1, 20, 1]);
   expect(gains()).toBeGreaterThan(0);
   UIMgr.Ins.close('HeroQuickTrainView');
 

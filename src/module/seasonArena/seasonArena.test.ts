@@ -90,6 +90,8 @@ test('the rows tell what a victory brings now that the own points are others', a
 });
 
 test('whoever skips the fight sees the result at once, and two of them tell their own points', async () => {
+  // A victory would bring new rivals.
+  for (const hero of formation(play.player)) hero.level = 1;
   play.tap('skip_battle_gp');
   expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
   play.tap(attackButton());

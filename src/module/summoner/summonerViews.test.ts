@@ -55,7 +55,7 @@ test('the leader grows by levels and sections, each paid once', async () => {
   game.tap('upLevelBtn');
   game.step(0.7);
   expect([leader().level, purse - food()]).toEqual([1 + upLevel, cost[0][2]]);
-  expect([text('summonerLevel'), text('levelCap')]).toEqual(['10', '10/10']);
+  expect([text('summonerLevel'), text('levelCap')]).toEqual(['20', '20/20']);
   expect(gains()).toBeGreaterThan(0);
   expect(button('upLevelBtn').color, 'the next step is a section').toBe(BTN_COLOR.PURPLE);
 
@@ -68,7 +68,7 @@ test('the leader grows by levels and sections, each paid once', async () => {
   game.tap(success.root!);
   await game.calm();
   expect(game.isOpen(success.name)).toBe(false);
-  expect([text('summonerSection'), text('levelCap')]).toEqual(['+1', '10/20']);
+  expect([text('summonerSection'), text('levelCap')]).toEqual(['+1', '20/40']);
   expect(game.errors).toEqual([]);
 });
 

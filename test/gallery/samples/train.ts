@@ -19,7 +19,7 @@ export default {
   HeroUpLevelSubView: () => ({ myHeroUuid: heroAt() }),
   HeroUpSectionView: () => {
     const heroUuid = heroAt();
-    HeroModule.Ins.addHero(sampleHero(30, { star: 8, level: 20, sectionLevel: 1, pos: 1 }));
+    HeroModule.Ins.addHero(sampleHero(30, { star: 8, level: 40, sectionLevel: 1, pos: 1 }));
     return { heroUuid };
   },
   BattleFormationTeamHeroTrainView: () => {

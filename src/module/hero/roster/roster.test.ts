@@ -57,15 +57,15 @@ function read() {
 }
 
 test('a press raises the hero for the price it showed, and leads on to what is in the way', async () => {
-  expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级9次' });
+  expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
   const gains = countGains();
   const purse = gold();
   const figure = row(1).hero_icon!.skeletonData;
   game.tap(row(1).upLevelBtn!.node);
   game.step(0.7);
-  expect(read()).toMatchObject({ level: 'Lv.10', bar: 1, text: '进 阶', isBusy: false });
-  expect([hero().level, row(1).hero_icon!.skeletonData]).toEqual([10, figure]);
-  const [[, , price]] = priceBetween(1, 10, HeroUtils.getHeroLevelCfgCost);
+  expect(read()).toMatchObject({ level: 'Lv.20', bar: 1, text: '进 阶', isBusy: false });
+  expect([hero().level, row(1).hero_icon!.skeletonData]).toEqual([20, figure]);
+  const [[, , price]] = priceBetween(1, 20, HeroUtils.getHeroLevelCfgCost);
   expect(purse - gold()).toBe(price);
   expect(gains()).toBeGreaterThan(0);
 
@@ -119,7 +119,7 @@ test('whoever has less food than the page shows is told so, and can try again', 
   expect(read()).toMatchObject({ level: 'Lv.1', isBusy: false });
   grant(game.player, [[1, Money.EPropertyTypeGold, PURSE]]);
   game.tap(row(1).upLevelBtn!.node);
-  expect(hero().level).toBe(10);
+  expect(hero().level).toBe(20);
 });
 
 test('shards that are enough for a hero wait first in the storage, and become one there', async () => {

@@ -29,7 +29,7 @@ let uuid: string;
 beforeEach(async () => {
   game = playFeature((player) => {
     grant(player, RICH);
-    Object.assign(summonerOf(player), { level: 20, sectionLevel: 1 });
+    Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
@@ -49,13 +49,13 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   const speak = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
   await open();
   const [before, purse] = [hero(), gold()];
-  const price = HeroUtils.getNextStep(before, 20, () => true).cost[0][2];
+  const price = HeroUtils.getNextStep(before, 40, () => true).cost[0][2];
   game.tap('upLevelBtn');
-  expect([hero().level, purse - gold()]).toEqual([10, price]);
+  expect([hero().level, purse - gold()]).toEqual([20, price]);
   game.step(0.2);
-  expect(says('lb_level'), 'on its way').toMatch(/^Lv\.[2-9]$/);
+  expect(says('lb_level'), 'on its way').toMatch(/^Lv\.1?[2-9]$/);
   game.step(0.5);
-  expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.10', '10/10', '进 阶']);
+  expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
 
   await game.follow('upLevelBtn');
   await game.follow('upSectionBtn');
@@ -64,11 +64,11 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   await game.until('it has gone by itself', () => !game.isOpen('HeroUpSectionSuccessView'));
   await game.calm();
   game.tap('upLevelBtn');
-  expect(hero().level).toBe(20);
+  expect(hero().level).toBe(40);
 
   expect(speak).toHaveBeenCalledTimes(1);
   await game.follow('nextOneBtn');
-  expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/10']);
+  expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/20']);
   expect(speak).toHaveBeenCalledTimes(2);
   expect(game.errors).toEqual([]);
 });
@@ -138,7 +138,7 @@ test('a celebration goes by itself once nothing lies over it, and whoever wants 
 });
 
 test('the tab is lit while purse and leader allow another step', async () => {
-  Object.assign(findHero(game.player, uuid), { level: 10, sectionLevel: 1 });
+  Object.assign(findHero(game.player, uuid), { level: 20, sectionLevel: 1 });
   summonerOf(game.player).sectionLevel = 0;
   game.enter();
   await open();
@@ -159,7 +159,7 @@ test('the tab is lit while purse and leader allow another step', async () => {
 test('a line that is cut in mid-press leaves the button free, and nothing is paid twice', async () => {
   await open();
   const purse = gold();
-  const price = HeroUtils.getNextStep(hero(), 20, () => true).cost[0][2];
+  const price = HeroUtils.getNextStep(hero(), 40, () => true).cost[0][2];
   game.network.isHeldUp = true;
   game.tap('upLevelBtn');
   expect(button().isBusy).toBe(true);
@@ -168,5 +168,5 @@ test('a line that is cut in mid-press leaves the button free, and nothing is pai
   await game.until('the button is free', () => !button().isBusy);
   game.connect();
   game.tap('upLevelBtn');
-  expect([hero().level, purse - gold()]).toEqual([10, price]);
+  expect([hero().level, purse - gold()]).toEqual([20, price]);
 });

@@ -14,9 +14,9 @@ beforeAll(readTables);
 
 test('the same fight always ends the same way', () => {
   const ends = Array.from({ length: 50 }, (_, i) => endOf(decideFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
-  expect(ends[0]).toMatchInlineSnapshot(`"2,10,0,0,0,0,0,0,57,3809,7105,4530"`);
+  expect(ends[0]).toMatchInlineSnapshot(`"2,10,0,0,0,0,0,0,70,3896,7182,4612"`);
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
-    `"bb7c99df9ff3"`,
+    `"0686416b2dc8"`,
   );
 });
 
