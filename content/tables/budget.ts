@@ -49,7 +49,7 @@ export const BUDGET = {
   tasks: { opens: 5, modules: [Module.Task], day: { diamonds: 80, coin: 1, medal: 5, orangeShard: 5, call: 1, voucher: 1 }, week: { diamonds: 200, goldCoin: 2, steak: 20, call: 3, redShard: 20 } },
   achievements: { opens: 5, modules: [], day: { diamonds: 75, general: 1 / 7, foodChoice: 1 / 5 } },
   foodExchange: { opens: 7, modules: [Module.TouchGoldHand], day: { potHours: 1 / 5 } },
-  crystalTower: { opens: 8, modules: [Module.CrystalTower, Module.Ranking], day: { stone: 33, gear: 5, yarn: 5, orangeShard: 3, call: 1 / 2 } },
+  crystalTower: { opens: 8, modules: [Module.CrystalTower, Module.Ranking], day: { stone: 30, gear: 5, yarn: 5, orangeShard: 3, call: 1 / 2 } },
   friends: { opens: 14, modules: [Module.Friend, Module.ChatWorld], day: {} },
   championTower: { opens: 16, modules: [Module.Champion], day: { yarn: 10, potHours: 1 / 2, call: 1 / 3, goldCoin: 2 / 3 } },
   guild: { opens: 20, modules: [Module.Guild], day: { devotion: 450, stone: 20, diamonds: 10 } },

@@ -11,8 +11,8 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   [
     'greenCrystal',
     [
-      [thing('stone', 2), 41],
-      [thing('bone', 3), 36],
+      [thing('stone', 2), 38],
+      [thing('bone', 3), 39],
       [thing('gear'), 8],
       [thing('yarn'), 9],
       [thing('orangeShard'), 6],
@@ -21,8 +21,8 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   [
     'blueCrystal',
     [
-      [thing('stone', 8), 32],
-      [thing('meat', 3), 24],
+      [thing('stone', 8), 30],
+      [thing('meat', 3), 26],
       [thing('gear', 3), 13],
       [thing('yarn', 3), 17],
       [thing('orangeShard', 2), 12],

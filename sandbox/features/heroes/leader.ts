@@ -1,9 +1,11 @@
 import { type RaisedSummoner, SUMMONER_SKILLS, SummonerUtils } from '#config/growth/SummonerUtils';
+import { HeroSectionLO } from '#config/tables/hero';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
-import { formation } from './roster';
+import { onVisit } from '#sandbox/core/visits';
+import { formation, heroesOf } from './roster';
 import { strengthen, tellHeroes } from './strength';
 
 interface Summoner extends Required<RaisedSummoner> {
@@ -27,6 +29,12 @@ export const summonerOf = statePart('summoner', ({ origin }): Summoner => {
   while (start.level > SummonerUtils.getMaxLevel(start.sectionLevel) && SummonerUtils.isUpSectionLevel(start))
     start.sectionLevel++;
   return { ...start, level: Math.min(start.level, SummonerUtils.getMaxLevel(start.sectionLevel)) };
+});
+
+/** Once there were more ranks: whoever stood above the last one stands on it now. */
+onVisit('arrears', (player) => {
+  for (const raised of [summonerOf(player), ...heroesOf(player)])
+    raised.sectionLevel = Math.min(raised.sectionLevel, HeroSectionLO.store.length - 1);
 });
 
 /** What he has, his pack has, too: whatever he wears, all his skins count. */

@@ -90,8 +90,6 @@ test('the rows tell what a victory brings now that the own points are others', a
 });
 
 test('whoever skips the fight sees the result at once, and two of them tell their own points', async () => {
-  // A victory would bring new rivals.
-  for (const hero of formation(play.player)) hero.level = 1;
   play.tap('skip_battle_gp');
   expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
   play.tap(attackButton());
@@ -99,7 +97,7 @@ test('whoever skips the fight sees the result at once, and two of them tell thei
   expect([play.isOpen('BattleResultView'), play.isOpen('BattleFrame')]).toEqual([true, false]);
   const first = text('grade_lb_l');
   // The second fight comes while the first result is still open.
-  arena().challenge(arena().rivals[0].baseInfo!.playerId!);
+  arena().challenge(standing(play.player).rivals![0].baseInfo!.playerId!);
   await play.calm();
   const { grade = 0 } = arena().extInfo ?? {};
   expect(text('grade_lb_l')).toBe(first);

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { MemoryStore } from '#sandbox/core/Store';
+import { come } from '#sandbox/core/visits';
+import { GameServer } from '#sandbox/GameServer';
+import { openAccount } from '../login/login';
+import { leaderLimit, summonerOf } from './leader';
+import { heroesOf } from './roster';
+
+test('whoever was saved with a rank that is gone has the last one, and its limit', () => {
+  const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
+  const [hero] = heroesOf(player);
+  for (const raised of [hero, summonerOf(player)]) Object.assign(raised, { level: 270, sectionLevel: 17 });
+  come(player);
+  expect([HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)]).toEqual([300, 300]);
+});
