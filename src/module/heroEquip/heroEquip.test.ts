@@ -33,7 +33,7 @@ let uuid: string;
 beforeEach(() => {
   game = playFeature((player) => {
     grant(player, RICH);
-    Object.assign(summonerOf(player), { level: 20, sectionLevel: 1 });
+    Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
   });
   uuid = HeroModule.Ins.uuidListOnPos[0];
 });
@@ -84,7 +84,7 @@ test('one press raises all pieces evenly, the next leads them into another secti
   expect(levels()).toEqual([40, 20, 20, 20]);
 
   await game.follow('oneKeyUpLevelBtn');
-  expect(levels(), 'whoever is ahead waits for the leader').toEqual([20, 20, 20, 20]);
+  expect(levels(), 'whoever is ahead waits for the leader').toEqual([40, 40, 40, 40]);
   expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
 
   await reset();
@@ -97,7 +97,7 @@ test('what is there of stones goes to the first pieces, and all others are still
   await open();
   await game.follow('oneKeyUpLevelBtn');
   await game.follow('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([20, 20, 10, 10]);
+  expect(levels()).toEqual([40, 40, 20, 20]);
   await game.follow('oneKeyUpLevelBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel'), 'which says what is missing').toBe(true);
 });
