@@ -78,6 +78,9 @@ test('main screens close the open views first, unless the id asks to leave them'
   expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([1, 0]);
   jumps.jumpTo(Module.Hero);
   expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([2, 1]);
+  jumps.addScreenJump(Module.Friend, jump);
+  jumps.jumpTo(Module.Friend);
+  expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([3, 2]);
 });
 
 test('only an open module is entered, whichever form its id has', () => {

@@ -20,7 +20,7 @@ export class JumpMgr extends BaseLog {
   /** Added to a module id, it leaves the open views open. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
-  /** Their screens lie below the windows, which close first. A feature adds its own. */
+  /** Their screens lie below the windows, which close first. `addScreenJump` adds those of features. */
   readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
   /** Opens a view by class or name, or runs the jump of a module. Gives false when there was nothing to open. */
@@ -49,6 +49,12 @@ export class JumpMgr extends BaseLog {
     if (this._EnumToViewConfig.has(moduleId)) this.log(`模块${moduleId}跳转配置已存在`);
     else this._EnumToViewConfig.set(moduleId, target);
     return () => this.remoModuleJumpConfig(moduleId, target);
+  }
+
+  /** The same for a module whose main screen slides in below the windows. */
+  addScreenJump(moduleId: number, target: JumpTarget): () => void {
+    this.needToCloseOthers.add(moduleId);
+    return this.addModuleJumpConfig(moduleId, target);
   }
 
   remoModuleJumpConfig(moduleId: number, target: JumpTarget): void {

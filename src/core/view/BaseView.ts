@@ -1,5 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
 import { BlockInput } from '#engine/input/BlockInput';
+import { pointer } from '#engine/input/Pointer';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type BtnEvents, BtnEventType, GameButton } from '#extension/component/GameButton';
@@ -34,6 +37,12 @@ export class BaseView<D = unknown> extends View<D> {
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow && !root.getComponent(BlockInput)) root.addComponent(BlockInput);
+  }
+
+  /** Closes without the player's doing. A finger that was about to tap the view away doesn't hit what comes to light. */
+  protected closeByItself(): void {
+    this.close();
+    pointer.deafen(engine.root, DOUBLE_TAP);
   }
 
   button(name: string): GameButton {

@@ -111,7 +111,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Canyon, () => this.openCanyonMainView()));
+    this.own(JumpMgr.Ins.addScreenJump(Module.Canyon, () => this.openCanyonMainView()));
     this.own(
       BattleModule.Ins.setConfig(Battle.EBattleTypeCanyon, {
         name: '峡谷守卫战',

@@ -83,7 +83,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Champion, open));
+    this.own(JumpMgr.Ins.addScreenJump(Module.Champion, open));
     this.own(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);

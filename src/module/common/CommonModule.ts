@@ -53,8 +53,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   override onEnterGame(): void {
     for (const { hasScreen, moduleId } of menuStates) {
       if (!hasScreen) continue;
-      this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, () => this.switchMainState(moduleId)));
-      JumpMgr.Ins.needToCloseOthers.add(moduleId);
+      this.own(JumpMgr.Ins.addScreenJump(moduleId, () => this.switchMainState(moduleId)));
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.onUnlock);
     // Whoever opens a view in answer finds the reward view gone.

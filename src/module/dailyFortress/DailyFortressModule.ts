@@ -61,7 +61,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     const open = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.DailyFortress, open));
+    this.own(JumpMgr.Ins.addScreenJump(Module.DailyFortress, open));
     this.own(NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress));
     fetchWhenOpen(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
   }

@@ -1,10 +1,7 @@
 import { ListView } from '#component/list/ListView';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
-import { engine } from '#engine/frame/Engine';
 import { touchPoint } from '#engine/input/hitTest';
-import { pointer } from '#engine/input/Pointer';
-import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -78,14 +75,10 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.goOn(READING, this.makeRoom);
   }
 
-  /** Not while something lies over it. A finger that was about to tap it away doesn't hit what comes to light. */
+  /** Not while something lies over it. */
   private makeRoom(): void {
-    if (touchPoint(this.root!)) {
-      this.close();
-      pointer.deafen(engine.root, DOUBLE_TAP);
-    } else {
-      this.goOn(READING, this.makeRoom);
-    }
+    if (touchPoint(this.root!)) this.closeByItself();
+    else this.goOn(READING, this.makeRoom);
   }
 
   private goOn(seconds: number, next: () => void): void {

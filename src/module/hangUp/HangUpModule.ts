@@ -229,8 +229,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   }
 
   private offerJumps(): void {
+    const goHome = () => CommonModule.Ins.switchMainState(Module.Risk);
+    this.own(JumpMgr.Ins.addScreenJump(Module.HangUpSystem, goHome));
     const jumps: [Module, JumpTarget][] = [
-      [Module.HangUpSystem, () => CommonModule.Ins.switchMainState(Module.Risk)],
       [Module.HangUpSystemEarn, openPot],
       [Module.HangUpSystemTurret, 'HangupTorchView'],
     ];

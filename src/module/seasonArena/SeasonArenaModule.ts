@@ -98,7 +98,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.SeasonArena, open));
+    this.own(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
     this.own(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
     this.listen(BattleMgr.Ins, TYPE, this.onFight);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {

@@ -90,7 +90,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
-    this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, open));
+    this.own(JumpMgr.Ins.addScreenJump(moduleId, open));
     fetchWhenOpen(this, moduleId, () => this.fetch());
   }
 

@@ -8,6 +8,7 @@ import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle, toggled } from '#engine/form/Toggle';
+import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
@@ -46,6 +47,8 @@ export interface RewardViewData {
 }
 
 const SKIP_KEY = 'CommonRewardView';
+/** Seconds in which a tap where its buttons were is still meant for them, once the view has closed by itself. */
+const REACH = 2;
 
 /** Presents what the player has just got. What comes while it is open joins in. */
 @RefClass
@@ -172,9 +175,15 @@ export class CommonRewardView extends BaseView<RewardViewData> {
       // Whoever reads about one of the rewards has time.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.seconds--;
-      if (this.seconds < 0) this.close();
+      if (this.seconds < 0) this.goByItself();
       else this.showSeconds();
     });
+  }
+
+  /** What follows, such as a new level, lies where the buttons were. */
+  private goByItself(): void {
+    pointer.letGo(this.getElm('buttons')!, REACH);
+    this.closeByItself();
   }
 
   private showSeconds(): void {

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { rewardCell } from '#component/kit';
+import { node, rewardCell } from '#component/kit';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
+import { TouchEvent } from '#engine/input/Touch';
 import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
@@ -71,6 +73,26 @@ test('a reward of the server shows piece by piece, counts when the view closes, 
   expect([isOpen(), text('countdown_lb')]).toEqual([true, '0秒后自动关闭']);
   play.step(1);
   expect([isOpen(), WalletModule.Ins.getCurrency(2), closings]).toEqual([false, 1000, 1]);
+});
+
+test('whoever reaches for a button just as the view closes by itself hits nothing that comes in its place', async () => {
+  await loadView();
+  let taps = 0;
+  const below = play.add(node('below', { size: [720, 1280] }));
+  below.on(TouchEvent.Tap, () => taps++);
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: listOf(1) });
+  play.step(4);
+  const { x, y, width, height } = play.find('sure_btn').worldRect();
+  const reach = () => {
+    pointer.down(x + width / 2, y + height / 2);
+    pointer.up(x + width / 2, y + height / 2);
+    play.step(0.5);
+    return taps;
+  };
+  play.step(1);
+  expect(isOpen()).toBe(false);
+  play.step(1);
+  expect([reach(), reach()]).toEqual([0, 1]);
 });
 
 test('a reward in answer to the end of another one is shown by itself', async () => {
