@@ -8,6 +8,7 @@ import {
   type GuideWords,
 } from '#config/tables/guide';
 import { GuideOperationType } from '#define/Guide';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { creepId, ENEMIES, PACK } from '../pack';
 import { STAGES } from './campaign';
@@ -258,7 +259,7 @@ const LATER: readonly Step[] = [
         ['modeWaits', String(Module.DailyFortress)],
       ],
       operation: [
-        ['shown', 'BattleFrame'],
+        ['fights', String(Battle.EBattleTypeDailyFortress)],
         ['reached', '44'],
       ],
     },

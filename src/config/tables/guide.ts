@@ -31,6 +31,7 @@ export type GuidePredicate =
   | 'arenaWaits'
   | 'costumeNear'
   | 'modeWaits'
+  | 'fights'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';

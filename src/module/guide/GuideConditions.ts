@@ -11,6 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { HomeNews, HomeNewsEventType } from '../common/HomeNews';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
@@ -119,6 +120,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
     return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
   },
+  fights: (battleType) => BattleModule.Ins.getRuntime(Number(battleType)).isInBattle,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };

@@ -50,6 +50,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   readonly terms = new GuideTerms();
   private readonly done = new Set<number>();
+  /** Those that gave way to something else. The player may do by himself what they are about. */
+  private readonly putOff = new Set<GuideStepLO>();
   private step: GuideStepLO | undefined;
   private sign: GuideSign | undefined;
   /** Since when the target has been free, and since when there has been none at all. */
@@ -82,9 +84,10 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   override onExitGame(): void {
-    this.done.clear();
     this.left.clear();
     this.endStep();
+    this.done.clear();
+    this.putOff.clear();
     this.show(undefined);
   }
 
@@ -101,6 +104,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     if (this.isSkip) this.endStep();
     else if (step && terms.isSo(step.operation, 'any')) this.finish([step.id]);
     else if (step && !terms.isSo(step.condition, 'all')) this.endStep();
+    this.learnPutOff();
     if (!this.isSkip && !this.step) this.startNext();
     this.point();
   }
@@ -125,6 +129,11 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isIn(steps, step.id));
     if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
+  }
+
+  private learnPutOff(): void {
+    const learnt = [...this.putOff].filter(({ operation }) => this.terms.isSo(operation, 'any'));
+    if (learnt.length > 0) this.learn(learnt.map(({ id }) => id));
   }
 
   private startNext(): void {
@@ -186,10 +195,10 @@ export class GuideModule extends BaseModule<GuideEvents> {
     return this.wasShown || isOnOneOf(this.terms.pagesOf(step));
   }
 
-  /** Another view than the guide's own is about to open. */
+  /** Another view than the guide's own is about to open, or still moves in. */
   private isSomethingComing(): boolean {
     const own = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
-    return UIMgr.Ins.loadingCount > own;
+    return UIMgr.Ins.loadingCount > own || UIMgr.Ins.getTopView(UILayerType.View)?.isPlayAnimation === true;
   }
 
   private show(sign: GuideSign | undefined): void {
@@ -201,8 +210,13 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private finish(steps: readonly number[]): void {
-    for (const id of steps) this.done.add(id);
+    this.learn(steps);
     this.endStep();
+  }
+
+  private learn(steps: readonly number[]): void {
+    for (const id of steps) this.done.add(id);
+    for (const step of this.putOff) if (this.done.has(step.id)) this.putOff.delete(step);
     this.save();
   }
 
@@ -210,6 +224,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     if (!step) return;
     this.step = undefined;
+    if (!this.done.has(step.id)) this.putOff.add(step);
     HomeNews.Ins.keepLesson(false);
     this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);

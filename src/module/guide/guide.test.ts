@@ -145,7 +145,31 @@ test('a lesson gives way to a boss, and to a player who turns to another screen'
     await pass(2);
     expect(isLit()).toBe(false);
   }
+  // What it is about, he has done by himself.
+  const { predicates } = GuideModule.Ins.terms;
+  predicates.reached = () => true;
+  await pass(1);
+  predicates.reached = () => false;
+  CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
+  await pass(60);
+  expect(isLit()).toBe(false);
 }, 30_000);
+
+test('a lesson goes on in the page that it has led to, while that still moves in', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  await pass(2);
+  const page = 'TaskView';
+  teachOnly('["node","HangUpView","playerHead"]', page);
+  const ended = vi.fn();
+  GuideModule.Ins.addListener(GuideModuleEventType.StepEnd, ended);
+  await untilLit();
+  UIMgr.Ins.openByName(page, UILayerType.View);
+  await game.settle();
+  for (let i = 0; i < 25; i++) game.step(0.02);
+  expect([UIMgr.Ins.isOpen(page), ended.mock.calls]).toEqual([true, []]);
+});
 
 test('the guide takes no tap and sends nobody back: its lessons begin where the player goes by himself, and rest when he leaves', async () => {
   game = await playGuide();
