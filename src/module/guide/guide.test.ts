@@ -146,10 +146,11 @@ test('a lesson gives way to a boss, and to a player who turns to another screen'
     expect(isLit()).toBe(false);
   }
   // What it is about, he has done by himself.
-  const { predicates } = GuideModule.Ins.terms;
-  predicates.reached = () => true;
+  const { terms } = GuideModule.Ins;
+  const { predicates } = terms;
+  terms.predicates = { ...predicates, reached: () => true };
   await pass(1);
-  predicates.reached = () => false;
+  terms.predicates = predicates;
   CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
   await pass(60);
   expect(isLit()).toBe(false);
