@@ -22,9 +22,9 @@ import { Taps } from './Taps';
 /** Seconds without a fight after which the campaign asks for one. */
 const PATIENCE = 8;
 
-/** How it all began. The first boss whom the player sees coming brings it, unless the player is beyond these stages. */
+/** How it all began. The first boss brings it, or the first fight after him that the player sees coming on these stages. */
 export const PROLOGUE = 10001;
-const BEGINNING = 12;
+const BEGINNING = [4, 12] as const;
 
 type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
@@ -144,7 +144,8 @@ export class IdleFight {
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
     const isNew = isWatched && !HomeNews.Ins.isAfterFight && cache.metWave !== wave;
     const look = presentationOf(record, sectionId, round, isNew);
-    if (look.bossDescCode && sectionId <= BEGINNING && !cache.hasHeardStory) look.storyID = PROLOGUE;
+    const [from, until] = BEGINNING;
+    if (isNew && sectionId >= from && sectionId <= until && !cache.hasHeardStory) look.storyID = PROLOGUE;
     record.clientKey = BattleModule.Ins.cacheCustomParams(look);
     if (look.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
@@ -152,9 +153,9 @@ export class IdleFight {
   /** What was announced counts once its fight is over: a page can close in the middle of a story. */
   private remember(uuid: string): void {
     const { bossTips, storyID, args } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid) ?? {};
-    if (!bossTips) return;
+    if (!bossTips && !storyID) return;
     const cache = HangupCacheVo.load();
-    cache.metWave = `${args?.sectionId}_${args?.round}`;
+    if (bossTips) cache.metWave = `${args?.sectionId}_${args?.round}`;
     if (storyID) cache.hasHeardStory = true;
     cache.save();
   }

@@ -182,3 +182,10 @@ test('whoever turns to another page just before the story of the first boss sees
   expect([CampaignMenuState.isShown, game.isOpen('PlayerInfoPanel')]).toEqual([true, false]);
   await game.untilOpen('BattleBossTipView');
 });
+
+test('whoever was elsewhere when the first boss came hears the story before the next fight that he sees', async () => {
+  game = playFeature((player) => advance(player, FIRST_BOSS + 1));
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('StoryView');
+  expect(stage()).toBe(FIRST_BOSS + 1);
+});

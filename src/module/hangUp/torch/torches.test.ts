@@ -8,6 +8,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule } from '../../battle/BattleModule';
+import { HangupCacheVo } from '../campaignCaches';
 import { HangUpModule } from '../HangUpModule';
 
 const BAMBOO = 30000131;
@@ -22,6 +23,7 @@ beforeEach(async () => {
     // Newcomers have three small ones.
     grant(player, [[3, BLAZE, 1]]);
   });
+  Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   await game.until('a fight plays', () => Boolean(fight()?.rounds.length));
