@@ -13,7 +13,7 @@ const closePage = () => game.page.getByRole('button', { name: '关闭' }).click(
 const tapTab = (caption: string, window: string) => game.tapText([...caption].join('\\n'), window);
 
 describe('in a host with a community', async () => {
-  playInBrowser(9, BLURRED, { miniGameHost: await buildMiniGameHost() });
+  playInBrowser(13, BLURRED, { miniGameHost: await buildMiniGameHost() });
 
   test('players are paid for what they do there, and before an audience', async () => {
     await enter();
@@ -68,7 +68,7 @@ describe('in a host with a community', async () => {
 });
 
 describe('without one', () => {
-  playInBrowser(9, BLURRED);
+  playInBrowser(13, BLURRED);
 
   test('home shows no way there', async () => {
     await enter();

@@ -3,7 +3,7 @@ import { enterWith, game, playInBrowser, reload } from './play';
 
 const CALL = 30000116;
 
-playInBrowser(5);
+playInBrowser(13);
 
 /** New red heroes have a view to themselves on the way. */
 async function seeResult(): Promise<void> {
