@@ -78,8 +78,9 @@ const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>
   { goods: { 1005: 3, 1010: 3, 1021: 1 } },
   { goods: { 1006: 3, 1011: 3, 1022: 1 } },
   { goods: { 1004: 1 } },
-  { stage: 20, goods: { 1012: 3, 1013: 3, 1024: 1 } },
-  { stage: 40, goods: { 1014: 3, 1015: 3, 1016: 3, 1017: 1 } },
+  // The first thing that a newcomer lacks, and can have for diamonds.
+  { stage: 12, goods: { 1015: 1, 1016: 1 } },
+  { stage: 40, goods: { 1012: 3, 1013: 3, 1014: 3, 1017: 1, 1024: 1 } },
   // Nobody gets there on the first day: two hours of the pot would carry him past all dangers.
   { stage: LONG_STAGE, goods: { 1009: 3, 1023: 1 } },
 ];
