@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { View } from '#extension/view/View';
@@ -63,6 +64,26 @@ test('whoever closes a mode may be on his way to another one: nothing comes betw
   expect(hear()).toEqual([]);
   play.step(0.5);
   expect(told).toEqual(['StagePassed']);
+});
+
+test('what has closed is followed at once by what belongs to it, and by all else when the player pauses', () => {
+  const top = vi.spyOn(UIMgr.Ins, 'getTopView');
+  const window = (isOpen: boolean) => {
+    top.mockImplementation((layer) => (isOpen && layer === UILayerType.View ? new View() : null));
+    UIMgr.Ins.dispatchEvent(isOpen ? UIEventType.Open : UIEventType.Close, 'SomePanel');
+  };
+  window(true);
+  add(Order.NewHero);
+  add(Order.Reward);
+  window(false);
+  expect(hear()).toEqual(['NewHero']);
+  play.step(5.5);
+  pointer.down(0, 0);
+  pointer.up(0, 0);
+  play.step(1);
+  expect(told).toEqual([]);
+  play.step(1);
+  expect(told).toEqual(['Reward']);
 });
 
 test('what has waited for the end of a fight is told after it, though the next boss has come, and what is new waits for his', () => {

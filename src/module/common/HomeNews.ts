@@ -1,5 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { pointer } from '#engine/input/Pointer';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -42,6 +44,10 @@ export enum HomeNewsEventType {
  * closed in which nothing does.
  */
 const BREATH = 2;
+/** Seconds for which the player has his screen to himself after he has closed something. What belongs to that comes at once. */
+const REST = 6;
+/** Seconds without a touch before something else opens: sooner he may be about to tap something. */
+const HESITATION = 1.5;
 
 /** What the player should see at home, and not in the middle of something else: one thing after another. */
 @MVCRegister
@@ -62,6 +68,10 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   /** The player may only come by, on his way from one mode to another: he would tap into the news. */
   private isPassing = false;
   private passingEnd = 0;
+  private hasWindow = false;
+  /** Epoch milliseconds; 0 once he has paused, too. */
+  private restUntil = 0;
+  private restEnd = 0;
 
   override onEnterGame(): void {
     // Whatever was open may be gone, or the player has come home.
@@ -70,11 +80,15 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
       this.listen(UIMgr.Ins, type, this.look);
     }
     this.listen(UIMgr.Ins, UIEventType.SlideBack, this.comeBy);
+    this.listen(UIMgr.Ins, UIEventType.Open, this.noteWindow);
+    this.listen(UIMgr.Ins, Close, this.noteWindow);
   }
 
   override onExitGame(): void {
     this.waiting = [];
     this.isBossOn = this.hasTurn = this.isTelling = this.isLessonOn = this.isPassing = false;
+    this.hasWindow = false;
+    this.restUntil = 0;
   }
 
   /** Victories and new heroes come one by one; of all else the newest says enough. */
@@ -119,9 +133,9 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     }
   }
 
-  /** Whether the player looks at the home screen, and nothing waits to be told there. */
+  /** Whether the player has looked at the home screen for a moment, and nothing waits to be told there. */
   get isCalm(): boolean {
-    return this.isAtHome && !this.isFieldKept && this.waiting.length === 0;
+    return this.isAtHome && !this.isFieldKept && clock.now() >= this.restUntil && this.waiting.length === 0;
   }
 
   /** Whether he looks at the home screen, and at no boss who wants to be seen. */
@@ -151,6 +165,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   private get last(): HomeNewsOrder | undefined {
     if (!this.isAtHome || this.isPassing || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
     if (this.isFieldKept) return HomeNewsOrder.StagePassed;
+    if (this.restUntil) return HomeNewsOrder.NewHero;
     const isTaught = this.isLessonOn || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
     return isTaught ? HomeNewsOrder.NewFeature : HomeNewsOrder.Offer;
   }
@@ -177,6 +192,25 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
       this.isPassing = false;
       this.tellNext();
     });
+  }
+
+  private noteWindow(): void {
+    const hadWindow = this.hasWindow;
+    this.hasWindow = UIMgr.Ins.getTopView(UILayerType.View) !== null;
+    if (!hadWindow || this.hasWindow) return;
+    this.restUntil = clock.now() + REST * 1000;
+    this.stopTimer(this.restEnd);
+    this.restEnd = this.later(REST, this.endRest);
+  }
+
+  private endRest(): void {
+    const touched = (clock.now() - pointer.lastDown) / 1000;
+    if (touched < HESITATION) {
+      this.restEnd = this.later(HESITATION - touched, this.endRest);
+      return;
+    }
+    this.restUntil = 0;
+    this.tellNext();
   }
 
   private endLesson(): void {

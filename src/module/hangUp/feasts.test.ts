@@ -1,4 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { findEntityLoader } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import type { GameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -20,8 +22,11 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../common/HomeNews';
 import { CampaignMenuState } from '../common/menuStates';
+import { ServerRewardList } from '../entity/serverLists';
 import { GuideModule, GuideModuleEventType } from '../guide/GuideModule';
+import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
+import { takeWaveReward } from './takeWaveReward';
 
 /** Bosses before can come with a story. */
 const BOSS_STAGE = 16;
@@ -188,4 +193,20 @@ test('whoever was elsewhere when the first boss came hears the story before the 
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('StoryView');
   expect(stage()).toBe(FIRST_BOSS + 1);
+});
+
+test('a hero who was lined up before his announcement is no news any more', async () => {
+  game = playFeature();
+  await game.untilOpen('HangUpView');
+  const atWork = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;
+  const stranger = HeroLO.store.find(({ subType }) => !HeroModule.Ins.hasHeroBySubType(subType))!.code;
+  const tells: (() => boolean)[] = [];
+  vi.spyOn(HomeNews.Ins, 'tell').mockImplementation((order, tell) => {
+    if (order === HomeNewsOrder.NewHero) tells.push(tell);
+  });
+  const reward = new ServerRewardList();
+  for (const code of [atWork, stranger]) reward.rewardList.addEntity(findEntityLoader({ type: 4, code, num: 1 })!);
+  takeWaveReward(reward);
+  expect(tells.map((tell) => tell())).toEqual([false, true]);
+  vi.restoreAllMocks();
 });

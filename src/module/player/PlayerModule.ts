@@ -1,4 +1,6 @@
+import { sumTriples } from '#config/growth/costs';
 import { raiseLevel } from '#config/playerLevel';
+import { type EntityTriple, RewardList } from '#config/schema/entities';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
@@ -160,7 +162,10 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     const { oldLevel = 0, level = 0, clientReward } = message;
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     reward?.handleClientReward();
-    this.levelUp = { oldLevel, level, rewards: reward?.rewardList };
+    // A level that still waits to be told joins the next one.
+    const { levelUp } = this;
+    const rewards = sumTriples(triplesOf(levelUp?.rewards), triplesOf(reward?.rewardList));
+    this.levelUp = { oldLevel: levelUp?.oldLevel ?? oldLevel, level, rewards: new RewardList(rewards) };
     this.allowShowLevelUpPanel = false;
   }
 
@@ -229,6 +234,9 @@ function reportLevels(from: number, to: number): void {
   if (from < 3 && to >= 3) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelSecond);
   SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevel, to);
 }
+
+const triplesOf = (rewards: RewardList | undefined): EntityTriple[] =>
+  [...(rewards?.entites ?? [])].map(({ type, code, num }) => [type, code, num]);
 
 keepExperience(EExpType_Exp_Enum.EExpTypePlayer, {
   count: () => PlayerModule.Ins.playerInfo?.exp ?? 0,

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { IEntityDataLoader } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { avatarSource, frameSource } from '#core/utils/avatarSource';
@@ -10,6 +12,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
+import { LevelUpRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -179,6 +182,18 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   UIMgr.Ins.close('PlayerLevelUpPanel');
   await returnHome();
   expect([info().level, diamonds()]).toEqual([level, paid]);
+});
+
+test('a level that still waits to be told joins the next one', async () => {
+  for (const level of [2, 3]) {
+    const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
+    game.player.tell(LevelUpRewardP_PlayerInfo_S2C, { oldLevel: level - 1, level, clientReward });
+  }
+  await game.calm();
+  PlayerModule.Ins.showLevelUpPanel();
+  await game.untilOpen('PlayerLevelUpPanel');
+  const prizes = game.find('gp_rewards').getComponent(ListView)!.dataProvider as readonly IEntityDataLoader[];
+  expect([textOf('lb_oldLevel'), textOf('lb_newLevel'), ...prizes.map(({ num }) => num)]).toEqual(['1', '3', 40]);
 });
 
 test('a new level says what the next ones open', async () => {
