@@ -1,9 +1,13 @@
-import { HangUpChapterLO, HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { HangUpChapterLO, HangUpCreepLO, HangUpLO, type PlaceName } from '#config/tables/stage';
 import { wavePlaces } from '#config/wavePlaces';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { foeOf } from '#rules/battle/fighters';
+
+/** Where the stage is fought. */
+export const placeOf = (sectionId: number): PlaceName | undefined =>
+  HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background;
 
 /** What kind of wave it is. */
 export enum RoundType {
@@ -62,7 +66,7 @@ export function presentationOf(
   const isAlone = type === RoundType.Normal && !ours?.entities.length;
   return {
     battleType,
-    place: HangUpChapterLO.get(stage?.chapterID ?? 0)?.background,
+    place: placeOf(sectionId),
     ...look,
     bossTips: isNew ? look.bossTips : undefined,
     bossDescCode: isNew && type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,

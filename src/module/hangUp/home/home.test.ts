@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { HangUpLO } from '#config/tables/stage';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -9,6 +9,7 @@ import { engine } from '#engine/frame/Engine';
 import { hitTest, isShown } from '#engine/input/hitTest';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { type ActivityBaseInfo_Activity_S2C, EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -25,6 +26,8 @@ import { ActivityModule } from '../../activity/common/ActivityModule';
 import { CommonModule } from '../../common/CommonModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
+import { IdleFight } from '../IdleFight';
+import { placeOf } from '../rounds';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
@@ -217,4 +220,13 @@ test('a server may leave out what is empty, and a rule may fail: no other button
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   expect(shown()).toEqual(lasting.filter((id) => id !== 'MAIL'));
   Object.assign(MainBtnConfig.BTN_CONFIG, { MAIL });
+});
+
+test('the home screen shows the place of the stage before its first fight has come', async () => {
+  const fights = vi.spyOn(IdleFight.prototype, 'challenge').mockReturnValue();
+  game = playFeature((player) => advance(player, 16));
+  await game.untilOpen('HangUpView');
+  expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${placeOf(16)}/`);
+  expect(placeOf(16)).not.toBe(placeOf(1));
+  fights.mockRestore();
 });
