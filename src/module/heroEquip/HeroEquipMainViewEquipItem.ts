@@ -60,7 +60,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   override dataChanged(): void {
     const { data } = this;
     const { euqipInfo } = data;
-    this.touchEnable = Boolean(euqipInfo ?? treasureIn(data));
+    this.touchEnable = Boolean(euqipInfo ?? treasureIn(data) ?? data.onClickPutOnBtn);
     this._updateByItemStyle(lookOf(data));
     if (euqipInfo) this.showPiece(euqipInfo);
     else this.showTreasure();
@@ -68,11 +68,12 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   }
 
   override onTouch(): void {
-    const { heroUuid, euqipInfo } = this.data;
+    const { heroUuid, euqipInfo, onClickPutOnBtn } = this.data;
     const worn = treasureIn(this.data);
     const opener = this.itemBg!.node.worldRect();
     if (euqipInfo) pieceLoader(euqipInfo).showDetails(EntityActionType.Detial, opener);
     else if (worn) kindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
+    else onClickPutOnBtn?.();
   }
 
   private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, isLocked, stars, level = 0 }: SlotLook): void {
