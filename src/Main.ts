@@ -143,13 +143,15 @@ export class Main extends Component {
   }
 
   private initUI(features: Features): void {
-    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadAhead } = features;
+    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadAhead, loadPlace } =
+      features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     const scenes = new Node('BattleRoot');
     this.node.addChild(scenes);
     find('BattleMgr')?.init(scenes);
-    CommonModule.Ins.startGame();
+    // The login screen goes when the menu stands.
+    GameMgr.Ins.own(loadPlace(() => CommonModule.Ins.startGame()));
     if (find('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
     find('RechargeMgr')?.getGoodList();
     GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));

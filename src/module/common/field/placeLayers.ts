@@ -17,3 +17,5 @@ const DRAWN = new Set<string>(['sky', 'field', ...LAYERS.map(({ name }) => name)
 /** The picture that a layer of that name shows; nothing for what looks the same everywhere. */
 export const pictureOf = (layer: string, place: PlaceName): string | undefined =>
   DRAWN.has(layer) ? `battle/ui/place/${place}/${layer}` : undefined;
+
+export const picturesOf = (place: PlaceName): string[] => [...DRAWN].map((layer) => pictureOf(layer, place)!);

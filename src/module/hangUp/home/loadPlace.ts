@@ -1,0 +1,26 @@
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { picturesOf } from '../../common/field/placeLayers';
+import { HangUpModule } from '../HangUpModule';
+import { placeOf } from '../rounds';
+
+/** Seconds after which the player comes home all the same. */
+const PATIENCE = 3;
+
+/** Loads the place where the player fights, so that he comes home to no other. `done` follows once, unless the result is called before. */
+export function loadPlace(done: () => void): () => void {
+  const resources = ResourceManager.sInstance;
+  const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const stop = () => {
+    TimeMgr.Ins.remove(timer);
+    resources.stopLoad(loadId);
+  };
+  const end = () => {
+    stop();
+    done();
+  };
+  const timer = TimeMgr.Ins.callLater(PATIENCE, end);
+  const loadId = resources.loadList(place ? picturesOf(place) : [], SpriteFrame, end);
+  return stop;
+}
