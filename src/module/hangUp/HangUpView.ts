@@ -15,6 +15,7 @@ import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import type { BattleMain } from '../battle/BattleMain';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { BattleHUD } from '../battle/scene/BattleHUD';
@@ -28,6 +29,7 @@ import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
 import { openChat } from './home/neighbours';
 import { openRewardPreview, showCanyonPlate, showCrown, showCupPlate } from './home/plates';
+import { placeOf } from './rounds';
 
 /** The home screen. Once open it stays for the whole game. */
 @RefClass
@@ -54,6 +56,7 @@ export class HangUpView extends BaseView {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.soon(this.updateButtons));
     for (const name of ['btn_right_bottom', 'btn_left_top', 'btn_left_bottom'] as const)
@@ -108,7 +111,18 @@ export class HangUpView extends BaseView {
   }
 
   private showFight(isSeen: boolean): void {
-    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(isSeen ? this.hud : null);
+    this.scene.showOn(isSeen ? this.hud : null);
+    this.showPlace();
+  }
+
+  /** The first fight takes a moment to come: the player is where it will be. */
+  private showPlace(): void {
+    const place = placeOf(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+    if (place && !this.scene.battleUUID) this.hud.place?.show(place);
+  }
+
+  private get scene(): BattleMain {
+    return BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem);
   }
 
   private get hud(): BattleHUD {
