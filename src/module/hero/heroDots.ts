@@ -7,7 +7,7 @@ import { BagModule } from '../bag/BagModule';
 import { followGear } from '../gear/followGear';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { SummonerModule } from '../summoner/SummonerModule';
-import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
+import { SummonerSkinModule, SummonerSkinModuleEventType } from '../summoner/SummonerSkinModule';
 import { EHeroEventType } from './EHeroEventType';
 import { followMeans } from './followMeans';
 import type { HeroModule } from './HeroModule';
@@ -50,6 +50,7 @@ export function announceHeroDots(heroes: HeroModule): void {
   // One press changes heroes, purse and profile at once.
   const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
   heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.soon(judge));
+  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.soon(judge));
   followMeans(heroes, judge);
   followGear(heroes, judge);
 }

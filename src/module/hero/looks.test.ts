@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { Label } from '#engine/text/Label';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
@@ -13,7 +15,7 @@ import { loaderOf } from '../common/hero/heroLook';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { SummonerSkinSubView } from '../summoner/skin/SummonerSkinSubView';
 import { WalletModule } from '../wallet/WalletModule';
-import { getHeroSkinCfgsByCode } from './derma/HeroDermaModule';
+import { getHeroSkinCfgsByCode, HeroDermaModule } from './derma/HeroDermaModule';
 import { HeroSkinPanel } from './derma/HeroSkinPanel';
 import { HeroModule } from './HeroModule';
 
@@ -49,9 +51,11 @@ async function buy(): Promise<void> {
   game.tap('btn_confirm');
 }
 
+/** The first hero who has skins. */
+const model = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
+
 async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
-  const hero = HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
-  if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: hero.uuid! });
+  if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: model().uuid! });
   else UIMgr.Ins.open(SummonerSkinSubView, UILayerType.View);
   await game.calm();
   await choose(1);
@@ -90,6 +94,19 @@ test.each([
     expect(game.errors).toEqual([]);
   },
 );
+
+test.each([
+  ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(model().code)],
+  ['leader', () => NoticeMgr.Ins.isLit(NoticeType.Summoner_Skin)],
+] as const)('a skin within reach calls the player to the wardrobe of the %s once', async (who, isLit) => {
+  await game.calm();
+  expect(isLit()).toBe(true);
+  await openWardrobe(who);
+  expect([says(), isLit()]).toEqual(['激 活', false]);
+  game.enter();
+  await game.calm();
+  expect(isLit()).toBe(false);
+});
 
 test('without the price the button leads to it, and the server takes no less', async () => {
   await openWardrobe('hero');

@@ -80,8 +80,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
     if (!limit) return;
     const { limitTip = '限购次数' } = this.wish;
-    const leftThen = Math.max(0, leftOf(this.offer) - num);
-    this.label('lb_buyCountTip').string = `${LIMITTYPE[limit.period]}${limitTip}${leftThen}`;
+    this.label('lb_buyCountTip').string = `${LIMITTYPE[limit.period]}${limitTip}${Math.max(0, leftOf(this.offer))}`;
   }
 
   /** Another purchase may have changed how many are left, and the slot may hold something else. */

@@ -61,7 +61,7 @@ async function collect(): Promise<void> {
 test('a hasty finger buys once, and what is sold out says so', async () => {
   await enter();
   await choose(STEAK);
-  expect(text('lb_buyCountTip')).toBe('每日限购次数1');
+  expect(text('lb_buyCountTip')).toBe('每日限购次数2');
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   game.tapTwice('btn_buy');
   await collect();

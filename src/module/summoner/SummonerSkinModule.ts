@@ -15,6 +15,7 @@ import type { SummonerDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
 import { CostumeState as SummonerSkinState } from '../growth/wardrobe/Costume';
+import { hasSeen } from '../growth/wardrobe/seenCostumes';
 import { SummonerModule } from './SummonerModule';
 
 export { SummonerSkinState };
@@ -116,8 +117,11 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     );
   }
 
+  /** Whether a skin is within the player's reach that he hasn't looked at since. */
   skinCanActRedPoint(): boolean {
-    return SummonerDermaLO.store.getValues().some((row) => this.getSkinState(row) === SummonerSkinState.canActive);
+    return SummonerDermaLO.store
+      .getValues()
+      .some((row) => this.getSkinState(row) === SummonerSkinState.canActive && !hasSeen(row.code));
   }
 }
 

@@ -6,6 +6,7 @@ import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoade
 import { watchAmount } from '../../entity/keepers';
 import { type Costume, CostumeState } from './Costume';
 import { CostumePanel } from './CostumePanel';
+import { hasSeen, noteSeen } from './seenCostumes';
 
 const { weared, actived, canActive } = CostumeState;
 
@@ -14,12 +15,22 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   protected abstract activate(code: number, onEnd: OnEnd): void;
   /** 0 is the look from the start. */
   protected abstract wear(code: number, onEnd: OnEnd): void;
+  /** Dots that have led here may go out. */
+  protected abstract onSeen(): void;
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('operateBtn', this._onOperateBtnClick);
     const prices = this.costumes.flatMap(({ costs }) => costs);
     for (const [type, code] of prices) this.own(watchAmount(type, code, () => this.soon(this.refresh)));
+  }
+
+  override show(): void {
+    super.show();
+    const news = this.costumes.filter(({ code, state }) => state === canActive && !hasSeen(code));
+    if (news.length === 0) return;
+    noteSeen(news.map(({ code }) => code));
+    this.onSeen();
   }
 
   protected override showCostume(costume: Costume): void {

@@ -12,6 +12,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { keep } from '../../entity/keepers';
+import { hasSeen } from '../../growth/wardrobe/seenCostumes';
 
 export enum HeroDermaModuleEventType {
   DermaInfoUpdate,
@@ -69,8 +70,9 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     return !this.dermas.has(code) && EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
   }
 
+  /** Whether one of them is within the player's reach that he hasn't looked at since. */
   isHeroCanActiveSkin(heroCode: number | undefined): boolean {
-    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin));
+    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin) && !hasSeen(skin.code));
   }
 }
 

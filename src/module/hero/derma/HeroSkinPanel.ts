@@ -72,6 +72,10 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   protected override wear(code: number, onEnd: OnEnd): void {
     HeroDermaProxy.Ins.WearDermaRequest({ heroUuid: this.heroUuid, code }, [], onEnd);
   }
+
+  protected override onSeen(): void {
+    HeroDermaModule.Ins.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
+  }
 }
 
 function stateOf(skin: HeroDermaLO, worn: number): CostumeState {

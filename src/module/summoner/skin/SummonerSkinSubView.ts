@@ -52,6 +52,10 @@ export class SummonerSkinSubView extends WardrobePanel {
     SummonerDermaProxy.Ins.WearDermaRequest({ code }, [], onEnd);
   }
 
+  protected override onSeen(): void {
+    SummonerSkinModule.Ins.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
+  }
+
   /** What all his skins add, worn or not. */
   private showSum(): void {
     const owned = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
