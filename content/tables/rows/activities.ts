@@ -55,7 +55,7 @@ const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '
 const honor = (
   [
     [Deed.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
-    [Deed.TrialBossTimes, 2, '挑战野外boss{0}次'],
+    [Deed.TrialBossTimes, 2, '挑战野外BOSS{0}次'],
     [Deed.CrystalTowerOpenTowerBox, 10, '在水晶塔敲开{0}个水晶'],
     [Deed.ArenaChallengeTimes, 3, '在竞技赛中出战{0}次'],
     [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],

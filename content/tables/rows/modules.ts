@@ -61,7 +61,7 @@ const NEWS = [
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
   [Module.DailyFortress, 'skill/sleep', '梦境挑战', '把伙伴们从噩梦里叫醒'],
   [Module.FriendPet, 'cake', '萌宠', '用蛋糕请别家元帅来帮工'],
-  [Module.TrialBoss, 'trophy', '野外boss', '每天一名首领，伤害越高礼物越多'],
+  [Module.TrialBoss, 'trophy', '野外BOSS', '每天一名首领，伤害越高礼物越多'],
   [Module.ServerBoss, 'trophy', '世界boss', '全服一起赶跑本周的首领'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
   [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],

@@ -41,7 +41,7 @@ const HABITS = [
   [Deed.GuildDevoteTimes, 1, 5, 10, '在联盟签到{0}次'],
   [Deed.FriendCanGet, 3, 15, 10, '打开罐头{0}个'],
   [Deed.FriendInteractTimes, 1, 5, 10, '和萌宠或主人互动{0}次'],
-  [Deed.TrialBossTimes, 1, 5, 10, '挑战野外boss{0}次'],
+  [Deed.TrialBossTimes, 1, 5, 10, '挑战野外BOSS{0}次'],
   [Deed.ArenaChallengeTimes, 2, 10, 10, '在竞技赛中出战{0}次'],
 ] as const;
 

@@ -243,6 +243,10 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
   play.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(true);
   panel.isClickMaskerToClose = true;
+  panel.isOpaque = true;
+  play.tap('mask');
+  expect(ui().isOpen(TestPanel), 'there is nothing beside one that fills the screen').toBe(true);
+  panel.isOpaque = false;
   play.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(false);
 });

@@ -13,7 +13,7 @@ import { PanelMask } from './PanelMask';
 export class BasePanel<D = unknown> extends BaseView<D> {
   override readonly viewType = VIEW_TYPE.Panel;
   override openSound = AudioConfig.Open;
-  /** Whether a tap beside the window closes it. */
+  /** Whether a tap beside the window closes it. Beside one that fills the screen there is nothing. */
   isClickMaskerToClose = true;
   /** Opacity of the mask, 0 to 1. */
   darkAlpha = 0.66;
@@ -48,7 +48,7 @@ export class BasePanel<D = unknown> extends BaseView<D> {
     mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
     // Were it a tap that the mask listens to, the mouse would promise something all over the screen.
     mask.on(TouchEvent.End, ({ isTap }: Touch) => {
-      if (isTap && this.isClickMaskerToClose) this.close();
+      if (isTap && this.isClickMaskerToClose && !this.isOpaque) this.close();
     });
     root.insertChild(mask, 0);
     return mask;

@@ -33,7 +33,7 @@ const model = (name: string, source: string, at: [number, number], scale: number
   node(name, { at, scale, parts: [part('GameSpine', { source: `crystalTower/spine/${source}` })] });
 
 /** So much of the screen does the page with the buttons take. */
-const PAGE = 504;
+const PAGE = 508;
 /** Above it is room for the cave. */
 const FREE = 1280 - PAGE;
 
@@ -106,15 +106,15 @@ const price = row('exchange_price', { at: [0, 24], gap: 2 }, [
 ]);
 
 const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
-  namePlate('name_lb', { at: [0, 278], height: 52, padding: 40, style: { size: 30 } }),
-  node('box_list', { at: [0, 175], size: [660, 126] }, [0, 1, 2, 3, 4].map(box)),
-  row('buttons', { at: [0, 40], gap: 16 }, [
+  namePlate('name_lb', { at: [0, 280], height: 52, padding: 40, style: { size: 30 } }),
+  node('box_list', { at: [0, 178], size: [660, 126] }, [0, 1, 2, 3, 4].map(box)),
+  row('buttons', { at: [0, 44], gap: 16 }, [
     { ...exchange, children: [{ ...exchange.children![0], at: [0, -16] }, price] },
     quick(commonButton('open_btn', '敲开', { size: [272, 112] })),
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
   // The chosen field of the main menu reaches up to here.
-  richText('desc_lb', 0, { at: [0, -36], style: { fontSize: 24, color: ink.soft } }),
+  richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: ink.soft } }),
 ]);
 
 const card = wired(

@@ -32,7 +32,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   readonly moduleId = Module.TrialBoss;
   readonly battleType = Battle.EBattleTypeTrialBoss;
   readonly notice = NoticeType.trailBoss;
-  protected readonly battleName = '野外boss';
+  protected readonly battleName = '野外BOSS';
 
   get curBossCfg(): TrialBossBossLO | undefined {
     return trialBossOf(today());

@@ -14,7 +14,6 @@ export class LuckyTableView extends runningRing(ActivityBasePanel<Code.Turntable
   override skinName = 'activity/prefabs/views/luckyTableView';
   override isOpaque = true;
   override useDefaultAnimation = false;
-  override isClickMaskerToClose = false;
 
   private get arrows(): GameSprite[] {
     return this.getElm('arrowParent')!.getComponentsInChildren(GameSprite);

@@ -17,7 +17,6 @@ import { RunSelecter } from './RunSelecter';
 export abstract class EditingRun extends editingTeams(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
-  override isClickMaskerToClose = false;
 
   override addEvents(): void {
     super.addEvents();

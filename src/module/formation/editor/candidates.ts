@@ -4,6 +4,7 @@ import { HeroLO } from '#config/tables/hero';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
+import { byRarity } from '../../hero/roster/orders';
 import type { Places } from '../board/places';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
 
@@ -18,14 +19,9 @@ export function offerProfessions(filter: TabBarComponent, choose: (profession: n
 
 /** The rarest first. Whether a hero fights moves it nowhere: the next tap must find it where it was. */
 export function heroesToChoose(profession: number): Hero[] {
-  const rowOf = ({ code = 0 }: Hero) => HeroLO.get(code);
-  const isShown = (hero: Hero) => profession === TabBarComponent.NONE || rowOf(hero)?.profession === profession;
-  const rank = (hero: Hero) => [rowOf(hero)?.color ?? 0, rowOf(hero)?.initStar ?? 0, hero.level ?? 0];
-  return HeroModule.Ins.heroList.filter(isShown).sort((one, other) => {
-    const [mine, its] = [rank(one), rank(other)];
-    const first = mine.findIndex((value, i) => value !== its[i]);
-    return first < 0 ? 0 : its[first] - mine[first];
-  });
+  const isShown = ({ code = 0 }: Hero) =>
+    profession === TabBarComponent.NONE || HeroLO.get(code)?.profession === profession;
+  return HeroModule.Ins.heroList.filter(isShown).sort(byRarity);
 }
 
 /** Who shows already is drawn again only when something about that hero has changed. */

@@ -23,7 +23,6 @@ export interface AwayNews {
 export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
   override skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
   override isOpaque = true;
-  override isClickMaskerToClose = false;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private rewards: DealOfflineHangUpR_HangUpSystem_S2C['clientReward'];

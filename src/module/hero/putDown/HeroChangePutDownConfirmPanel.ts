@@ -5,7 +5,7 @@ import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
-import { byStrength } from '../roster/HeroListPanel';
+import { byRarity } from '../roster/orders';
 import { HeroPairPanel } from './HeroPairPanel';
 import type { LeavingHero } from './HeroRebornPutDownPanel';
 
@@ -14,8 +14,9 @@ import type { LeavingHero } from './HeroRebornPutDownPanel';
 export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
 
+  /** They take over a level: how strong they are with their own says nothing. */
   protected override candidates(): readonly Hero[] {
-    return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byStrength);
+    return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   }
 
   protected override refusalOf(heir: Hero): string | undefined {

@@ -3,6 +3,7 @@ import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { priceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -94,9 +95,21 @@ test('the last hero of the formation stays there as it is', async () => {
   expect(game.told).toEqual([errorTexts[ErrorCode.LastHero]]);
 });
 
-test('an heir takes over level and place', async () => {
+test('an heir takes over level and place; the rarest is offered first, however strong the others are', async () => {
+  const colorOf = ({ code = 0 }) => HeroLO.get(code)?.color ?? 0;
+  const [common, rare] = [3, 6].map((color) => HeroLO.store.find((row) => row.color === color && row.initStar === 1)!);
+  game.player.world.transact(() =>
+    grant(
+      game.player,
+      [common, rare].map(({ code }) => [4, code, 1]),
+    ),
+  );
   await open('HeroChangePutDownPanel', { heroUuid });
   await game.follow('lossLessChangeBtn');
+  const offered = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
+    ({ hero }) => colorOf(hero),
+  );
+  expect([offered[0], offered]).toEqual([rare.color, [...offered].sort((a, b) => b - a)]);
   await game.follow('okBtn');
   expect(game.told.splice(0)).toEqual(['请先选择一名狗将']);
   await choose(spare);

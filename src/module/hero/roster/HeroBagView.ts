@@ -6,7 +6,8 @@ import { openItemUse } from '../../bag/openItemUse';
 import { HeroModule } from '../HeroModule';
 import { isHeroInParts } from '../heroDots';
 import type { HeroBagEntry } from './HeroBagViewItem';
-import { byStrength, HeroListPanel } from './HeroListPanel';
+import { HeroListPanel } from './HeroListPanel';
+import { byStrength } from './orders';
 
 /** All heroes of the player. First come those that only wait to be put together. */
 @RefClass

@@ -3,7 +3,6 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { HeroLO } from '#config/tables/hero';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
-import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { type HeroBagEntry, heroCodeOf } from './HeroBagViewItem';
@@ -55,6 +54,3 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
     this.list.dataProvider = this.findEntries().filter(isShown);
   }
 }
-
-/** The strongest first. */
-export const byStrength = (a: Hero, b: Hero): number => (b.fightCap ?? 0) - (a.fightCap ?? 0);

@@ -3,7 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../HeroModule';
 import type { HeroBagEntry } from './HeroBagViewItem';
-import { byStrength, HeroListPanel } from './HeroListPanel';
+import { HeroListPanel } from './HeroListPanel';
+import { byStrength } from './orders';
 
 export interface HeroChoice {
   readonly onSelect: (hero: Hero) => void;

@@ -1,0 +1,15 @@
+import { HeroLO } from '#config/tables/hero';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+
+/** The strongest first. */
+export const byStrength = (a: Hero, b: Hero): number => (b.fightCap ?? 0) - (a.fightCap ?? 0);
+
+/** The rarest first; of those the one with the most stars, and then the highest level. */
+export function byRarity(a: Hero, b: Hero): number {
+  const [mine, its] = [HeroLO.get(a.code ?? 0), HeroLO.get(b.code ?? 0)];
+  return (
+    (its?.color ?? 0) - (mine?.color ?? 0) ||
+    (its?.initStar ?? 0) - (mine?.initStar ?? 0) ||
+    (b.level ?? 0) - (a.level ?? 0)
+  );
+}
