@@ -92,6 +92,8 @@ export class BattleMain extends BaseComponent {
   }
 
   skip(): void {
+    const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
+    if (record) record.isSkipped = true;
     this.isPaused = false;
     this.play.skip();
   }

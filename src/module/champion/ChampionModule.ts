@@ -13,7 +13,7 @@ import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
-import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { EBattleType_Battle_Enum as Battle, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { type ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
@@ -50,6 +50,8 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   /** A chest has been opened, and the player still looks at what was in it. */
   private opened: ChampionInfo_Champion_S2C | undefined;
   private readonly ask = oneAtATime();
+  /** Whoever has skipped a victory only wants to climb: until he loses, or leaves the tower, he sees the results alone. */
+  isHurrying = false;
 
   get championInfo(): ChampionInfo_Champion_S2C | undefined {
     return this._championInfo;
@@ -87,6 +89,9 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.own(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, result, isSkipped }]) => {
+      if (battleType === TYPE) this.isHurrying = result === Result.EBattleResultWin && (this.isHurrying || isSkipped);
+    });
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.goOn);
     this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion));
     this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion));
@@ -105,8 +110,9 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.onCampaign();
   }
 
-  battleStar(): void {
-    BattleMgr.Ins.startBattle(TYPE);
+  battleStar(_type: Battle, [uuid]: [uuid: string]): void {
+    if (this.isHurrying) BattleMgr.Ins.showBattleResulet(uuid);
+    else BattleMgr.Ins.startBattle(TYPE);
   }
 
   updateInfo(info: ChampionInfo_Champion_S2C | undefined): void {

@@ -100,6 +100,7 @@ export class ChampionView extends BaseView {
     this.hasToClimb = false;
     this._lastChallenge = 0;
     this._tryGetDataTimes = 0;
+    ChampionModule.Ins.isHurrying = false;
   }
 
   private onInfo(): void {

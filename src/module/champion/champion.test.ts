@@ -68,6 +68,26 @@ test('the floor changes when the result has been seen, and the leader jumps when
   expect(game.errors).toEqual([]);
 });
 
+test('whoever has skipped a victory sees only the results of the next floors, until he leaves', async () => {
+  await enter(6, 250);
+  await fight();
+  game.tap('black_bg_node');
+  await game.until('he has jumped', () => rowOfLeader() === 8 && !isBlocked());
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleResultView');
+  game.step(1.2);
+  expect(game.isOpen('BattleFrame')).toBe(false);
+  game.tap('black_bg_node');
+  await game.until('he has jumped', () => rowOfLeader() === 9 && !isBlocked());
+  expect(towerState(game.player).id).toBe(9);
+  UIMgr.Ins.close('ChampionView');
+  game.step(1);
+  await open();
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleFrame');
+  expect(game.errors).toEqual([]);
+});
+
 test('a defeat costs a challenge, and nobody jumps', async () => {
   await enter(199, 1);
   await fight();

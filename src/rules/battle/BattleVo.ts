@@ -19,6 +19,8 @@ export class BattleVo {
   readonly clientReward: SClientReward_GameDef_S2C | undefined;
   readonly hurt: number;
   result: EBattleResult_Battle_Enum;
+  /** The player didn't want to see it to its end. */
+  isSkipped = false;
 
   /** Set by the feature whose fights the client decides. */
   aiMode: BattleAIMode | undefined;
