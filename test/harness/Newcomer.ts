@@ -198,7 +198,7 @@ export class Newcomer {
       return { ...step, level, raise: () => raise(level + step.upLevel) };
     };
     return [
-      raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
+      raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay, this.levelsBeside()), (level) =>
         this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
       ),
       ...formation(this.player).map((hero) =>
@@ -214,6 +214,10 @@ export class Newcomer {
 
   private nextOf(hero: Hero): GrowthStep {
     const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
-    return HeroUtils.getNextStep(hero, limit, this.canPay);
+    return HeroUtils.getNextStep(hero, limit, this.canPay, this.levelsBeside(hero));
+  }
+
+  private levelsBeside(hero?: Hero): number[] {
+    return formation(this.player).flatMap((each) => (each === hero ? [] : each.level));
   }
 }

@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { readTables } from '#sandbox/core/tables';
+import type { EntityTriple } from '../schema/entities';
 import { HeroLO, HeroSectionLO } from '../tables/hero';
 import { HeroUtils } from './HeroUtils';
 
+beforeAll(() => readTables());
+
 test('a hero whose level lies beyond its rank, as after a change of the tables, still rises in rank', () => {
-  readTables();
   const [{ code, maxLevel }] = HeroLO.store.getValues();
   const end = HeroUtils.getHeroMaxLevel(code, 1);
   const top = HeroSectionLO.store.length - 1;
@@ -15,4 +17,22 @@ test('a hero whose level lies beyond its rank, as after a change of the tables, 
     [maxLevel, top],
   ].map(([level, sectionLevel]) => HeroUtils.getNextStep({ code, level, sectionLevel }, maxLevel, () => true).kind);
   expect(kinds).toEqual(['level', 'section', 'section', 'none']);
+});
+
+test.each([
+  ['together', [1, 1, 1, 1, 1]],
+  ['apart', [12, 3, 9, 1, 5]],
+])('one press for each brings heroes as far as one another who start %s', (_, levels) => {
+  const [{ code }] = HeroLO.store.getValues();
+  let purse = 100_000;
+  const press = (level: number, i: number) => {
+    const others = levels.filter((_, other) => other !== i);
+    const canPay = (cost: readonly EntityTriple[]) => (cost[0]?.[2] ?? 0) <= purse;
+    const { upLevel, cost } = HeroUtils.getNextStep({ code, level }, 100, canPay, others);
+    purse -= cost[0][2];
+    levels[i] = level + upLevel;
+  };
+  levels.forEach(press);
+  expect(Math.max(...levels) - Math.min(...levels), `${levels}`).toBeLessThanOrEqual(2);
+  expect(purse).toBeLessThan(25_000);
 });

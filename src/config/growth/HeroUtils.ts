@@ -5,8 +5,7 @@ import type { AttrList } from '../tables/attribute';
 import { type HeroAwakeLO, HeroLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '../tables/hero';
 import { SkillBaseLO } from '../tables/skill';
 import { type Attributes, addAttributes } from './attributes';
-import { sumTriples } from './costs';
-import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
+import { type CanPay, type Comrades, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
 
 /** A hero as its owner has raised it. */
@@ -58,6 +57,9 @@ export class HeroUtils {
     return Json.parse(HeroUpgradeCostsLO.get(level)?.costs) ?? [];
   }
 
+  /** Heroes of these levels, who grow from the same purse. */
+  static comradesOf = (levels: readonly number[]): Comrades => ({ levels, priceOf: HeroUtils.getHeroLevelCfgCost });
+
   /** What leads out of a rank. */
   static getHeroUpSectionCost(sectionLevel = 0): readonly EntityTriple[] {
     return Json.parse(HeroSectionLO.get(sectionLevel)?.costs) ?? [];
@@ -92,8 +94,16 @@ export class HeroUtils {
     return awakeningOf(row.subType, awakeLevel + 1);
   }
 
-  /** What the button that raises a hero does next. `leaderLimit` is the level that its leader allows. */
-  static getNextStep(hero: RaisedHero, leaderLimit: number, canPay: CanPay): GrowthStep {
+  /**
+   * What the button that raises a hero does next. `leaderLimit` is the level that its leader allows; of the purse, enough is left to
+   * bring those of the other levels as far.
+   */
+  static getNextStep(
+    hero: RaisedHero,
+    leaderLimit: number,
+    canPay: CanPay,
+    others: readonly number[] = [],
+  ): GrowthStep {
     const { code, level = 1, sectionLevel = 0 } = hero;
     if (HeroUtils.isUpSectionLevel(hero)) {
       const cost = HeroUtils.getHeroUpSectionCost(sectionLevel);
@@ -101,9 +111,8 @@ export class HeroUtils {
     }
     const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     if (level >= end) return NO_STEP;
-    // One press leaves as much for the others.
-    const canShare: CanPay = (cost) => canPay(sumTriples(cost, cost));
-    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), HeroUtils.getHeroLevelCfgCost, canShare);
+    const cap = Math.min(end, leaderLimit);
+    return getCanUpLevelAndCostInfo(level, cap, HeroUtils.getHeroLevelCfgCost, canPay, HeroUtils.comradesOf(others));
   }
 
   /** All that level, stars, rank, skills and awakening of a hero come to, in the form of tables. */

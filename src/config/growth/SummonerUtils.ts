@@ -3,6 +3,7 @@ import type { EntityTriple } from '../schema/entities';
 import type { AttrList } from '../tables/attribute';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '../tables/summoner';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
+import { HeroUtils } from './HeroUtils';
 import { fromRows } from './rows';
 
 /** The player's leader as he has been raised. */
@@ -40,7 +41,8 @@ export class SummonerUtils {
     return Json.parse(SummonerUpSectionLO.get(sectionLevel)?.cost) ?? [];
   }
 
-  static getNextStep(summoner: RaisedSummoner, canPay: CanPay): GrowthStep {
+  /** Of the purse, enough is left to bring his pack of these levels as far. */
+  static getNextStep(summoner: RaisedSummoner, canPay: CanPay, pack: readonly number[] = []): GrowthStep {
     const { level = 0, sectionLevel = 0 } = summoner;
     if (SummonerUtils.isUpSectionLevel(summoner)) {
       const cost = SummonerUtils.getSummonerUpSectionCost(sectionLevel);
@@ -48,7 +50,8 @@ export class SummonerUtils {
     }
     const end = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= end) return NO_STEP;
-    return getCanUpLevelAndCostInfo(level, end, (from) => SummonerUtils.getSummonerLevelCfgCost(from + 1), canPay);
+    const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
+    return getCanUpLevelAndCostInfo(level, end, priceOf, canPay, HeroUtils.comradesOf(pack));
   }
 
   /** The skin that everybody has, and wears without a choice. */

@@ -85,6 +85,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (wanted) => this.heroList.some(({ level = 1 }) => level >= wanted));
+    SummonerModule.Ins.packLevels = () => this.levelsOnPos();
     announceHeroDots(this);
     awaitPutDowns(this);
     offerPages(this);
@@ -171,6 +172,11 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   getOnPosHerosInfo(): Hero[] {
     return this.uuidListOnPos.flatMap((uuid) => this.getHero(uuid) ?? []);
+  }
+
+  /** The levels of those who fight, but for one hero. */
+  levelsOnPos(exceptUuid = ''): number[] {
+    return this.getOnPosHerosInfo().flatMap(({ uuid, level = 1 }) => (uuid === exceptUuid ? [] : level));
   }
 
   containsHeroInHistroy(code: number): boolean {

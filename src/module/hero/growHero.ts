@@ -13,7 +13,12 @@ import { HeroProxy } from './HeroProxy';
 
 /** What a tap on the hero's button does now. */
 export const nextStepOf = (hero: Hero): GrowthStep =>
-  HeroUtils.getNextStep(hero, SummonerModule.Ins.heroLimit, (cost) => EntityDataLoader.Ins.checkEnough(cost));
+  HeroUtils.getNextStep(
+    hero,
+    SummonerModule.Ins.heroLimit,
+    (cost) => EntityDataLoader.Ins.checkEnough(cost),
+    HeroModule.Ins.levelsOnPos(hero.uuid),
+  );
 
 /** A hero's next step is another rank, which can be had now. */
 export const canRankUp = (hero: Hero | undefined): boolean =>

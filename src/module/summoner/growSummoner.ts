@@ -12,7 +12,11 @@ import { SummonerProxy } from './SummonerProxy';
 
 /** What a tap on his button does now. */
 export const nextSummonerStep = (): GrowthStep =>
-  SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
+  SummonerUtils.getNextStep(
+    SummonerModule.Ins.info ?? {},
+    (cost) => EntityDataLoader.Ins.checkEnough(cost),
+    SummonerModule.Ins.packLevels(),
+  );
 
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
