@@ -49,8 +49,8 @@ const atHome = (
 const toTeam = (...words: GuideWords): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
-  [['teamDone'], '排好啦！'],
   [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
+  [['teamDone'], '排好啦！'],
 ];
 
 /** The first boss brings her along. */

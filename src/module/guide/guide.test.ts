@@ -7,7 +7,8 @@ import { hitTest } from '#engine/input/hitTest';
 import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
-import { MODULE_Common_Enum } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
+import { grant } from '#sandbox/common/trade';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { CommonModule } from '../common/CommonModule';
@@ -15,6 +16,7 @@ import { HomeNews } from '../common/HomeNews';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { HeroModule } from '../hero/HeroModule';
+import { PlayerModule } from '../player/PlayerModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { GuideLight } from './GuideLight';
 import { GuideLockTypes } from './GuideLockTypes';
@@ -68,7 +70,16 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
   await followUntil(() => steps.includes(104));
   expect(SummonerModule.Ins.level).toBeGreaterThan(1);
   expect(HeroModule.Ins.getOnPosHerosInfo().some(({ level = 1 }) => level > 1)).toBe(true);
-  await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 4);
+  // More of them are there than the team has room for.
+  const { world } = game.service.gameServer;
+  world.transact(() => {
+    const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
+    grant(
+      player,
+      [41000501, 41000601].map((code) => [Entity.EEntityTypeHero, code, 1]),
+    );
+  });
+  await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 5);
   const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
   const before = collected();
   await followUntil(() => collected() !== before);
