@@ -16,14 +16,14 @@ const land = (place: PlaceName): Tree =>
 const spots = [
   [270, 48],
   [136, -142],
-  [18, 64],
-  [-100, -34],
+  [40, 88],
+  [-116, -48],
   [-270, -144],
 ] as const;
 
 const board = formationBoard('formation', { size: [720, 600], spots }, [
-  signpost('back', '后 排', [-124, -176]),
-  signpost('front', '前 排', [262, -176]),
+  signpost('back', '后 排', [-124, -184]),
+  signpost('front', '前 排', [262, -184]),
 ]);
 
 /** On tall screens whoever stands on the board is larger, and farther from those behind. */
