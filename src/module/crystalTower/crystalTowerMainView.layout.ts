@@ -120,7 +120,7 @@ const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
 const card = wired(
   pinned(
     node('center_list', { size: [720, 1280] }, [
-      pinned(node('free', { size: [720, FREE] }, [pinned(growing(cave, FREE, 1.12), { bottom: 58 })]), {
+      pinned(node('free', { size: [720, FREE] }, [pinned(growing(cave, FREE, 1.12), { bottom: 42 })]), {
         ...everywhere,
         bottom: PAGE,
       }),
