@@ -14,9 +14,10 @@ async function climb(): Promise<void> {
   await game.untilOpen('ChampionView');
 }
 
-async function fight(): Promise<void> {
+/** Whoever has skipped a victory sees no more of the next ones. */
+async function fight(isSeen: boolean): Promise<void> {
   await game.tap('challengeBtn', 'ChampionView');
-  await game.tap('btn_skip', 'BattleFrame');
+  if (isSeen) await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
   await game.untilGone('BattleFrame');
   await game.page.waitForFunction(isFree);
@@ -30,9 +31,9 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
     host.command(id, 'setChampionNum', { num: 8 });
   });
   await climb();
-  await fight();
+  await fight(true);
   await game.picture('tower-floor');
-  await fight();
+  await fight(false);
   expect(await floor()).toBe(11);
   await game.picture('tower-roof');
 
@@ -40,13 +41,13 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
   await game.takeReward();
   await game.page.waitForFunction(isFree);
   await game.picture('tower-next');
-  await fight();
+  await fight(false);
   expect(await floor()).toBe(12);
 
   host.command(player, 'setChampionNum', { num: 295 });
   await reload();
   await climb();
-  await fight();
+  await fight(true);
   expect([await floor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
   await game.picture('tower-defeat');
   expect(game.errors).toEqual([]);
