@@ -55,7 +55,7 @@ export class BossBite {
   /** The jaws shut. */
   land(target: number): void {
     const { hud } = this;
-    this.open(target);
+    this.endThreat(target);
     this.show(CommonEffect.Bite, target);
     const model = hud.modelOf(target);
     if (model instanceof BattleEntityModel) model.perform(rollOver, ROLL, hud.clock);
@@ -70,7 +70,7 @@ export class BossBite {
     this.shockedFor = 0;
   }
 
-  private open(target: number): void {
+  private endThreat(target: number): void {
     const jaws = this.jaws.get(target);
     if (jaws) this.hud.effectMgr?.endEffect(jaws);
     this.jaws.delete(target);
