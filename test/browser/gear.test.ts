@@ -8,7 +8,7 @@ const [BEAR, CROWN, SHELL] = [60401, 80001, 80008];
 playInBrowser(141);
 
 beforeEach(() =>
-  enterWith([1, FOOD, 10_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
+  enterWith([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
 /** The page of gear in the hero's window: the levels of the sword and of the 神器. */
@@ -32,7 +32,7 @@ test('what a hero wears is strengthened, starred and fed, and is so again', asyn
   await game.untilGone('MagicalSelectPanel');
   await game.picture('gear');
 
-  expect(await openGear()).toEqual(['10', '1']);
+  expect(await openGear()).toEqual(['20', '1']);
   await game.tap('artifactItem', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'ToyDetailView');
   await game.tap('upStarBtn', 'ToyUpStarView');
@@ -51,6 +51,6 @@ test('what a hero wears is strengthened, starred and fed, and is so again', asyn
   await game.picture('treasure');
 
   await reload();
-  expect(await openGear()).toEqual(['10', '2']);
+  expect(await openGear()).toEqual(['20', '2']);
   expect(game.errors).toEqual([]);
 });

@@ -6,7 +6,7 @@ const [MEDAL, WHITE_SHARD, SHARD] = [30000105, 30000201, 31000001];
 
 playInBrowser();
 
-beforeEach(() => enterWith([1, FOOD, 100_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
+beforeEach(() => enterWith([1, FOOD, 1_000_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
 
 test('a new player raises the leader and a hero, by level, rank and star, and finds them so again', async () => {
   await game.tapText('狗将');
@@ -27,7 +27,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.untilGone('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
-  await expect.poll(level).toBe('Lv.20');
+  await expect.poll(level).toBe('Lv.40');
 
   await game.tapText('升星', 'HeroQuickTrainView');
   await game.tap('upStarBtn', 'HeroQuickTrainView');
@@ -41,6 +41,6 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tapText('狗将');
   await game.tapText('看门阿黄+1');
   await game.untilOpen('HeroQuickTrainView');
-  expect(await level()).toBe('Lv.20');
+  expect(await level()).toBe('Lv.40');
   expect(game.errors).toEqual([]);
 });
