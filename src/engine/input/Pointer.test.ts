@@ -180,15 +180,6 @@ test('a quick second tap means what the first one hit, and nobody means what has
   engine.step(DOUBLE_TAP);
   expect(press(45)).toBe('low.start low.end low.tap');
 
-  const gone = button('gone', 0, 0);
-  pointer.letGo(gone, 2);
-  gone.destroy();
-  engine.step(1.5);
-  expect([press(100), press(), press()], 'the next tap where it was is still meant for it').toEqual(['', '', '']);
-  engine.step(DOUBLE_TAP);
-  expect(press()).toBe('low.start low.end low.tap');
-  engine.step(DOUBLE_TAP);
-
   const window = new Node('window');
   engine.root.addChild(window);
   button('inner', 0, 0, window);

@@ -1,7 +1,6 @@
 import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
-import type { Rect } from '../scene/Place';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
 import { DOUBLE_TAP, Touch, TouchEvent } from './Touch';
 
@@ -20,12 +19,8 @@ class Pointer {
   lag = 0;
   /** The last tap that something heard, in the same time, and where it was. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
-  /** What the player still means with his next tap, where that must be, and for how many seconds. */
-  private readonly thought: { target: Node | null; place: Rect; left: number } = {
-    target: null,
-    place: { x: 0, y: 0, width: 0, height: 0 },
-    left: 0,
-  };
+  /** What the last tap hit, and for how many seconds a second one is still meant for that. */
+  private readonly thought: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
   /** Nodes that take no touches yet, and for how many seconds. */
   private readonly deaf = new Map<Node, number>();
@@ -40,11 +35,6 @@ class Pointer {
     this.deaf.set(node, seconds);
   }
 
-  /** The node goes without the player's doing: for so many seconds his next tap at its place is still meant for it. */
-  letGo(node: Node, seconds: number): void {
-    Object.assign(this.thought, { target: node, place: node.worldRect(), left: seconds });
-  }
-
   isDeaf(target: Node): boolean {
     for (const node of this.deaf.keys()) if (isWithin(target, node)) return true;
     return false;
@@ -54,9 +44,7 @@ class Pointer {
     this.lastDown = clock.now();
     this.cancel(id);
     const target = hitTest(engine.root, x, y);
-    if (!target) return;
-    const isAfterthought = this.isAfterthought(target, x, y);
-    if (this.isMissed(target) || isAfterthought) return;
+    if (!target || this.isMissed(target) || this.isAfterthought(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
     touch._offer();
@@ -83,9 +71,7 @@ class Pointer {
     touch.target.emit(TouchEvent.End, touch);
     if (!touch.isTap) return;
     Object.assign(this.lastTap, { at: clock.now(), x, y });
-    const size = 2 * doubleTapReach;
-    const place = { x: x - doubleTapReach, y: y - doubleTapReach, width: size, height: size };
-    Object.assign(this.thought, { target: touch.target, place, left: DOUBLE_TAP });
+    Object.assign(this.thought, { target: touch.target, left: DOUBLE_TAP });
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
@@ -130,17 +116,11 @@ class Pointer {
     }
   }
 
-  /**
-   * The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. Whoever
-   * goes on tapping there has seen it.
-   */
+  /** The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. */
   private isAfterthought(target: Node, x: number, y: number): boolean {
-    const { thought } = this;
-    const { place } = thought;
+    const { thought, lastTap } = this;
     if (thought.left <= 0 || target === thought.target) return false;
-    const isThere = x >= place.x && x < place.x + place.width && y >= place.y && y < place.y + place.height;
-    if (isThere) thought.left = Math.min(thought.left, DOUBLE_TAP);
-    return isThere;
+    return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
   }
 
   /** Whoever hammers on something has not yet seen what lies over it now: that stays deaf until he pauses. */

@@ -44,13 +44,14 @@ export default layout(
     tapLayer('btn_close'),
     joyTitle('ui_shengji_1', 410),
     podium,
-    frame('levels', 'pill/dark', { at: [0, -186], size: [460, 84] }, [
+    dropping(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
+    // A reward may have closed just now: where its button was, no gift takes the tap.
+    frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),
       level('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
       dropping(level('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
-    dropping(rewardList('gp_rewards', { at: [0, -302], gap: 18 }), 0.65),
     frame('gp_fly', 'pill/dark', { at: [0, -412], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),
       label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: ink.light } }),

@@ -7,6 +7,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { avatarSource, frameSource } from '#core/utils/avatarSource';
 import { EditBox } from '#engine/form/EditBox';
+import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
@@ -172,6 +173,8 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   BagProxy.Ins.UsePropRequest({ code: HOURGLASS, num: 9 }, []);
   await game.untilOpen('CommonRewardView');
   expect([info().level, game.isOpen('PlayerLevelUpPanel')]).toEqual([1, false]);
+  game.step(1);
+  const button = game.find('sure_btn').worldRect();
   UIMgr.Ins.close('CommonRewardView');
   await game.untilOpen('PlayerLevelUpPanel');
   const level = info().level!;
@@ -179,7 +182,13 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   // The pack finds six in an hour.
   const paid = before + 18 * 6 + 20 * (level - 1);
   expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), paid]);
-  UIMgr.Ins.close('PlayerLevelUpPanel');
+  game.step(1.5);
+  // Whoever still wants to close the reward closes this, and reads nothing about its gifts.
+  const [x, y] = [button.x + button.width / 2, button.y + button.height / 2];
+  pointer.down(x, y);
+  pointer.up(x, y);
+  await game.calm();
+  expect(['PlayerLevelUpPanel', 'ItemSimpleDetailView'].filter((name) => game.isOpen(name))).toEqual([]);
   await returnHome();
   expect([info().level, diamonds()]).toEqual([level, paid]);
 });

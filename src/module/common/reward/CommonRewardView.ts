@@ -8,7 +8,6 @@ import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle, toggled } from '#engine/form/Toggle';
-import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
@@ -47,8 +46,6 @@ export interface RewardViewData {
 }
 
 const SKIP_KEY = 'CommonRewardView';
-/** Seconds in which a tap where its buttons were is still meant for them, once the view has closed by itself. */
-const REACH = 2;
 
 /** Presents what the player has just got. What comes while it is open joins in. */
 @RefClass
@@ -175,15 +172,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
       // Whoever reads about one of the rewards has time.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.seconds--;
-      if (this.seconds < 0) this.goByItself();
+      if (this.seconds < 0) this.closeByItself();
       else this.showSeconds();
     });
-  }
-
-  /** What follows, such as a new level, lies where the buttons were. */
-  private goByItself(): void {
-    pointer.letGo(this.getElm('buttons')!, REACH);
-    this.closeByItself();
   }
 
   private showSeconds(): void {

@@ -75,7 +75,7 @@ test('a reward of the server shows piece by piece, counts when the view closes, 
   expect([isOpen(), WalletModule.Ins.getCurrency(2), closings]).toEqual([false, 1000, 1]);
 });
 
-test('whoever reaches for a button just as the view closes by itself hits nothing that comes in its place', async () => {
+test('whoever reaches for a button just as the view closes by itself hits nothing that comes to light', async () => {
   await loadView();
   let taps = 0;
   const below = play.add(node('below', { size: [720, 1280] }));
@@ -89,9 +89,7 @@ test('whoever reaches for a button just as the view closes by itself hits nothin
     play.step(0.5);
     return taps;
   };
-  play.step(1);
-  expect(isOpen()).toBe(false);
-  play.step(1);
+  while (isOpen()) play.step(0.05);
   expect([reach(), reach()]).toEqual([0, 1]);
 });
 
