@@ -3,7 +3,6 @@ import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
-import { pointer } from '#engine/input/Pointer';
 import { forgetSingletons } from '#extension/base/singleton';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
@@ -73,7 +72,6 @@ export abstract class ClientPlay extends Play {
     GameMgr.Ins.exitGame();
     for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
     engine.root.destroyAllChildren();
-    pointer.letGo(engine.root, 0);
     super.step();
     forgetSingletons();
   }
