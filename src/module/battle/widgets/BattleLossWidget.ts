@@ -22,7 +22,7 @@ declare module '#engine/layout/Parts' {
 }
 
 /** How far the bubble stands from the leader's feet. */
-const BESIDE = { x: 164, y: 52 };
+const BESIDE = { x: 186, y: 52 };
 /** Whoever is stuck loses again and again: the sound of it is to be heard once. */
 const AGAIN = 0.25;
 
