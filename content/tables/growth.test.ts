@@ -73,10 +73,10 @@ test('whoever finds neither the bag nor the equipment loses to the second boss, 
 
 test('whoever takes all that is free for two hours loses to some bosses, beats them soon, and gets to stage 115', () => {
   const plays = SEEDS.map((seed) => {
-    const first = { red: 0, lastBox: 0 };
+    const first = { red: 0, lastBox: TWO_HOURS };
     const look = (player: Player, time: number) => {
       if (!first.red && heroesOf(player).some(({ code }) => HeroLO.get(code)?.color === RED)) first.red = time;
-      if (!first.lastBox && pointsOf(player, TaskType.Daily) >= LAST_BOX) first.lastBox = time;
+      if (first.lastBox === TWO_HOURS && pointsOf(player, TaskType.Daily) >= LAST_BOX) first.lastBox = time;
     };
     return { ...playCampaign(TWO_HOURS, { seed, followsDots: true, look }), first };
   });
@@ -107,11 +107,15 @@ test('whoever takes all that is free for two hours loses to some bosses, beats t
   expect(wave > 5 && wave < 15 && boss > wave && boss < 45).toBe(true);
 });
 
-test('after a defeat, deeds are worth at least twice the waiting', () => {
-  const waits = [false, true].map((isStubborn) =>
-    average(SEEDS.flatMap((seed) => defeats(playCampaign(45, { seed, followsDots: true, isStubborn }).fights))),
-  );
-  expect(waits[1] / waits[0]).toBeGreaterThan(2);
+test('after a defeat, deeds save from at least half of those that wait for others', () => {
+  const again = [false, true].map((isStubborn) => {
+    const plays = [...SEEDS, 'windy', 'foggy', 'snowy', 'dusty'].map((seed) =>
+      playCampaign(45, { seed, followsDots: true, isStubborn }),
+    );
+    return plays.flatMap(({ fights }) => fights.filter(({ isWon }, i) => !isWon && fights[i - 1]?.isWon === false))
+      .length;
+  });
+  expect(again[1] / again[0], `${again}`).toBeGreaterThan(2);
 });
 
 test('whoever leaves out a part of the gear gets on, but not as far', () => {

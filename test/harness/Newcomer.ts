@@ -197,10 +197,12 @@ export class Newcomer {
     const raiseBy = (level: number, step: GrowthStep, raise: (level: number) => void) => {
       return { ...step, level, raise: () => raise(level + step.upLevel) };
     };
+    const raiseLeader = raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
+      this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
+    );
     return [
-      raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay, this.levelsBeside()), (level) =>
-        this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
-      ),
+      // He is worth twice as much.
+      { ...raiseLeader, level: leader.level / 2 },
       ...formation(this.player).map((hero) =>
         raiseBy(hero.level, this.nextOf(hero), (level) =>
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
@@ -217,7 +219,7 @@ export class Newcomer {
     return HeroUtils.getNextStep(hero, limit, this.canPay, this.levelsBeside(hero));
   }
 
-  private levelsBeside(hero?: Hero): number[] {
+  private levelsBeside(hero: Hero): number[] {
     return formation(this.player).flatMap((each) => (each === hero ? [] : each.level));
   }
 }

@@ -49,7 +49,7 @@ function torchOf(player: Player): BattleEntityData | undefined {
 const BETWEEN_ROUNDS = 3;
 
 /** Minutes that a chore takes, as real players need them. Meanwhile the pack fights on as it is. */
-const CHORE = 1 / 3;
+const CHORE = 0.4;
 
 interface CampaignHabits extends Habits {
   readonly isRaising?: boolean;
@@ -87,10 +87,11 @@ function play(
   };
   while (time < minutes) {
     const steps = newcomer.steps;
-    // Nobody looks after the heroes all the time; whoever loses does, as soon as his hands are free.
+    // Nobody looks after the heroes all the time; whoever loses drops all else for them.
     const hasLost = fights.at(-1)?.isWon === false;
-    if (hasLost && isStubborn) chores = [];
-    else if (!chores.length && (hasLost || time >= nextRound)) {
+    const isBeaten = hasLost && fights.at(-2)?.isWon;
+    if (isBeaten || (hasLost && isStubborn)) chores = [];
+    if (!chores.length && (hasLost ? !isStubborn : time >= nextRound)) {
       if (hasLost && progress(newcomer.player).sectionId > BUDGET.foodExchange.opens)
         eatAfterDefeat(newcomer, ++defeats);
       chores = [() => emptyPot(newcomer), ...(isRaising ? [raise] : []), ...(day?.plan() ?? [])];

@@ -2,8 +2,8 @@ import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../schema/entities';
 import type { AttrList } from '../tables/attribute';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '../tables/summoner';
+import { sumTriples } from './costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
-import { HeroUtils } from './HeroUtils';
 import { fromRows } from './rows';
 
 /** The player's leader as he has been raised. */
@@ -41,8 +41,7 @@ export class SummonerUtils {
     return Json.parse(SummonerUpSectionLO.get(sectionLevel)?.cost) ?? [];
   }
 
-  /** Of the purse, enough is left to bring his pack of these levels as far. */
-  static getNextStep(summoner: RaisedSummoner, canPay: CanPay, pack: readonly number[] = []): GrowthStep {
+  static getNextStep(summoner: RaisedSummoner, canPay: CanPay): GrowthStep {
     const { level = 0, sectionLevel = 0 } = summoner;
     if (SummonerUtils.isUpSectionLevel(summoner)) {
       const cost = SummonerUtils.getSummonerUpSectionCost(sectionLevel);
@@ -51,7 +50,9 @@ export class SummonerUtils {
     const end = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= end) return NO_STEP;
     const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
-    return getCanUpLevelAndCostInfo(level, end, priceOf, canPay, HeroUtils.comradesOf(pack));
+    // What he eats makes all of them stronger: he gets one half, and his pack the other.
+    const canShare: CanPay = (cost) => canPay(sumTriples(cost, cost));
+    return getCanUpLevelAndCostInfo(level, end, priceOf, canShare);
   }
 
   /** The skin that everybody has, and wears without a choice. */

@@ -85,7 +85,6 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.HeroLevel, (wanted) => this.heroList.some(({ level = 1 }) => level >= wanted));
-    SummonerModule.Ins.packLevels = () => this.levelsOnPos();
     announceHeroDots(this);
     awaitPutDowns(this);
     offerPages(this);
@@ -175,7 +174,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   /** The levels of those who fight, but for one hero. */
-  levelsOnPos(exceptUuid = ''): number[] {
+  levelsOnPos(exceptUuid: string | undefined): number[] {
     return this.getOnPosHerosInfo().flatMap(({ uuid, level = 1 }) => (uuid === exceptUuid ? [] : level));
   }
 

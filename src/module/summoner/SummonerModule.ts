@@ -36,9 +36,6 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info?.level ?? 0;
   }
 
-  /** The levels of his pack, who grow from the same purse. */
-  packLevels: () => readonly number[] = () => [];
-
   /** The level that his heroes can reach. */
   get heroLimit(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);

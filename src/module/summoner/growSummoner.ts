@@ -12,11 +12,7 @@ import { SummonerProxy } from './SummonerProxy';
 
 /** What a tap on his button does now. */
 export const nextSummonerStep = (): GrowthStep =>
-  SummonerUtils.getNextStep(
-    SummonerModule.Ins.info ?? {},
-    (cost) => EntityDataLoader.Ins.checkEnough(cost),
-    SummonerModule.Ins.packLevels(),
-  );
+  SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
 
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
