@@ -136,7 +136,7 @@ const LATER: readonly Step[] = [
     { condition: [['lost'], ['freeFoodWaits']], operation: [['!freeFoodWaits']] },
   ),
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
-    condition: [['lost']],
+    condition: [['lost'], ['heroCanRise']],
     operation: [['shown', 'HeroMainView']],
   }),
   atHome(108, toDraw('钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好！`), {

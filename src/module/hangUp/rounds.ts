@@ -44,11 +44,15 @@ const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   },
   [RoundType.Tower]: {
     enterType: Enter.LeftMove_RightStand,
-    bossHpInfo: lifeBar('水晶塔', 'fangyuta'),
+    bossHpInfo: { ...lifeBar('水晶塔', 'fangyuta'), isBuilding: true },
     bossTips: 'ui_fangyutai_1',
     delayEnd: 0.5,
   },
-  [RoundType.Crystal]: { enterType: Enter.Normal, bossHpInfo: lifeBar('水晶', 'shuijing'), delayEnd: 0.5 },
+  [RoundType.Crystal]: {
+    enterType: Enter.Normal,
+    bossHpInfo: { ...lifeBar('水晶', 'shuijing'), isBuilding: true },
+    delayEnd: 0.5,
+  },
 };
 
 /** How a fight of the campaign is shown. `isNew` has whoever waits there announced. */

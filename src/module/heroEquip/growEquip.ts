@@ -1,16 +1,19 @@
-import type { GrowthStep } from '#config/growth/GrowthStep';
+import { sumTriples } from '#config/growth/costs';
+import type { CanPay, GrowthStep } from '#config/growth/GrowthStep';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { EquipProxy } from '../gear/EquipProxy';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { canTakeStep } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
+import { HeroModule } from '../hero/HeroModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost);
@@ -57,10 +60,24 @@ export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
   return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
-/** Raises all pieces of a hero as evenly as purse and caps allow, by a section at most. Where nothing can be had, a piece says what helps. */
+const lowestLevel = (pieces: readonly Equip[]): number => Math.min(...pieces.map(({ level = 1 }) => level));
+
+/** Whether there is enough, and as much food for each comrade whose pieces are no better. */
+function canShare(heroUuid: string): CanPay {
+  const own = lowestLevel(HeroEquipModule.Ins.getEquips(heroUuid));
+  const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
+  const waiting = comrades.filter((uuid) => lowestLevel(HeroEquipModule.Ins.getEquips(uuid)) <= own);
+  const foodOf = (cost: readonly EntityTriple[]) => cost.filter(([type]) => type === Entity.EEntityTypeMoney);
+  return (cost) => canPay(sumTriples(cost, ...waiting.map(() => foodOf(cost))));
+}
+
+/**
+ * Raises all pieces of a hero as evenly as purse and caps allow, by a section at most, and leaves comrades their share. Where nothing
+ * can be had, a piece says what helps.
+ */
 export function growAll(heroUuid: string, button: GrowthButton): void {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
-  const { goals, cost, isPromotion } = HeroEquipUtils.planAll(pieces, SummonerModule.Ins.heroLimit, canPay);
+  const { goals, cost, isPromotion } = HeroEquipUtils.planAll(pieces, SummonerModule.Ins.heroLimit, canShare(heroUuid));
   const next = nextPiece(pieces);
   const showTaken = () => {
     button.showTaken(cost);

@@ -92,6 +92,17 @@ test('one press raises all pieces evenly, the next leads them into another secti
   expect(game.errors).toEqual([]);
 });
 
+test('a press leaves comrades their share of the food', async () => {
+  const purse = 10_000;
+  grant(game.player, [[1, Money.EPropertyTypeGold, purse - gold()]]);
+  game.enter();
+  await open();
+  await game.follow('oneKeyUpLevelBtn');
+  const pack = HeroModule.Ins.getOnPosHerosInfo().length;
+  expect(levels()[0]).toBeGreaterThan(1);
+  expect(gold()).toBeGreaterThanOrEqual(purse * (1 - 1 / pack));
+});
+
 test('what is there of stones goes to the first pieces, and all others are still strengthened', async () => {
   BagModule.Ins.updateItemInfo([{ code: WHETSTONE, num: 12 }]);
   await open();

@@ -61,7 +61,7 @@ export interface BattleCustomParamsVo {
   /** Where the fight takes place. */
   place?: PlaceName;
   /** Without it there is no life bar of the boss. */
-  bossHpInfo?: { name: string; icon: string };
+  bossHpInfo?: { name: string; icon: string; isBuilding?: boolean };
   /** The story that the fight begins with; 0 for none. */
   storyID?: number;
   /** The animation that warns of the boss. */

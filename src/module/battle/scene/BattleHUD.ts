@@ -150,7 +150,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   updateData(data: BattleData): void {
     this.battleType = data.battleType;
-    this.bite.isOn = data.params?.bossHpInfo !== undefined;
+    const boss = data.params?.bossHpInfo;
+    this.bite.isOn = boss !== undefined && !boss.isBuilding;
     this.place?.show(data.params?.place ?? 'meadow');
     for (const widget of this.widgets) widget.onBattleDataChanged(data);
   }
