@@ -154,7 +154,7 @@ function pride(stage: number): number {
 
 export const bossStrength = (stage: number) =>
   FIRST_BOSSES[stage / 4 - 1] ??
-  Math.round((2550 + 16 * stage) * pride(stage) * gearOfFoes(stage) * longRun(1.0034, stage - LONG_STAGE));
+  Math.round((2550 + 16 * stage) * pride(stage) * gearOfFoes(stage) * longRun(1.0031, stage - LONG_STAGE));
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

@@ -201,8 +201,8 @@ export class Newcomer {
       this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
     );
     return [
-      // He is worth twice as much.
-      { ...raiseLeader, level: leader.level / 2 },
+      // All grow by him, until his levels become dear.
+      { ...raiseLeader, level: Math.max(leader.level / 2, leader.level - 30) },
       ...formation(this.player).map((hero) =>
         raiseBy(hero.level, this.nextOf(hero), (level) =>
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
@@ -216,10 +216,7 @@ export class Newcomer {
 
   private nextOf(hero: Hero): GrowthStep {
     const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
-    return HeroUtils.getNextStep(hero, limit, this.canPay, this.levelsBeside(hero));
-  }
-
-  private levelsBeside(hero: Hero): number[] {
-    return formation(this.player).flatMap((each) => (each === hero ? [] : each.level));
+    const comrades = formation(this.player).filter((each) => each !== hero);
+    return HeroUtils.getNextStep(hero, limit, this.canPay, HeroUtils.hungryLevels(comrades));
   }
 }

@@ -12,8 +12,8 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
     'greenCrystal',
     [
       [thing('stone', 2), 38],
-      [thing('bone', 3), 39],
-      [thing('gear'), 8],
+      [thing('bone', 3), 37],
+      [thing('gear'), 10],
       [thing('yarn'), 9],
       [thing('orangeShard'), 6],
     ],
@@ -22,8 +22,8 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
     'blueCrystal',
     [
       [thing('stone', 8), 30],
-      [thing('meat', 3), 26],
-      [thing('gear', 3), 13],
+      [thing('meat', 3), 25],
+      [thing('gear', 3), 14],
       [thing('yarn', 3), 17],
       [thing('orangeShard', 2), 12],
       [thing('coin'), 2],

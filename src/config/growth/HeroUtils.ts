@@ -57,6 +57,10 @@ export class HeroUtils {
     return Json.parse(HeroUpgradeCostsLO.get(level)?.costs) ?? [];
   }
 
+  /** The levels of those heroes who can use food. Who stands at the end of a rank waits for something else. */
+  static hungryLevels = (heroes: readonly RaisedHero[]): number[] =>
+    heroes.flatMap((hero) => (HeroUtils.isUpSectionLevel(hero) ? [] : (hero.level ?? 1)));
+
   /** Heroes of these levels, who grow from the same purse. */
   static comradesOf = (levels: readonly number[]): Comrades => ({ levels, priceOf: HeroUtils.getHeroLevelCfgCost });
 

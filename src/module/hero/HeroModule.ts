@@ -173,11 +173,6 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return this.uuidListOnPos.flatMap((uuid) => this.getHero(uuid) ?? []);
   }
 
-  /** The levels of those who fight, but for one hero. */
-  levelsOnPos(exceptUuid: string | undefined): number[] {
-    return this.getOnPosHerosInfo().flatMap(({ uuid, level = 1 }) => (uuid === exceptUuid ? [] : level));
-  }
-
   containsHeroInHistroy(code: number): boolean {
     return this.history.contains(code);
   }

@@ -17,7 +17,7 @@ export const nextStepOf = (hero: Hero): GrowthStep =>
     hero,
     SummonerModule.Ins.heroLimit,
     (cost) => EntityDataLoader.Ins.checkEnough(cost),
-    HeroModule.Ins.levelsOnPos(hero.uuid),
+    HeroUtils.hungryLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
   );
 
 /** A hero's next step is another rank, which can be had now. */
