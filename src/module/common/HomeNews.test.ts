@@ -77,7 +77,7 @@ test('what has closed is followed at once by what belongs to it, and by all else
   add(Order.Reward);
   window(false);
   expect(hear()).toEqual(['NewHero']);
-  play.step(5.5);
+  play.step(2.5);
   pointer.down(0, 0);
   pointer.up(0, 0);
   play.step(1);

@@ -45,7 +45,7 @@ export enum HomeNewsEventType {
  */
 const BREATH = 2;
 /** Seconds for which the player has his screen to himself after he has closed something. What belongs to that comes at once. */
-const REST = 6;
+const REST = 3;
 /** Seconds without a touch before something else opens: sooner he may be about to tap something. */
 const HESITATION = 1.5;
 
