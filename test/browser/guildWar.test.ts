@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { phaseAt, type Round } from '#rules/guildWar/schedule';
+import type { Round } from '#rules/guildWar/schedule';
 import type { Route } from '#rules/guildWar/step';
 import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
 
@@ -20,14 +20,15 @@ async function comeBackAfter(seconds: number): Promise<void> {
   await game.untilOpen(map);
 }
 
-/** Seconds until a phase of this round or of the next one has just begun. */
+/** Seconds until such a phase begins. After the last one of a cycle the next cycle has to come first. */
 async function until(status: Status): Promise<number> {
   const rounds = await read<Round[]>(`${war}.rounds`);
   const time = await now();
-  for (let seconds = 0; ; seconds++) {
-    const phase = phaseAt(rounds, time + seconds);
-    if (phase.status === status && phase.startDt === time + seconds) return seconds;
-  }
+  const phases = rounds.flatMap(({ sInfos }) => sInfos);
+  const next = phases.find((phase) => phase.status === status && phase.startDt >= time);
+  if (next) return next.startDt - time;
+  await comeBackAfter(phases[phases.length - 1].startDt - time + 1);
+  return until(status);
 }
 
 test('a member enrols, sees a tower fall and who gets the blanket, and watches his own duel', async () => {

@@ -25,8 +25,7 @@ const drawsOf = ({ days }: Play): number => days[days.length - 1].draws;
 export const PLANS = {
   'stage with everything': { range: [270, 320] },
   'stage with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
-  // The bosses who can hold somebody up stand at every fourth stage.
-  'stage without the modes of fight': { without: MODES, range: [240, 292] },
+  'stage without the modes of fight': { without: MODES, range: [240, 290] },
   'draws without tasks, sign-in and free draw': {
     without: ['tasks', 'signIn', 'recruiting'],
     measure: drawsOf,
