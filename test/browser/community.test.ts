@@ -41,7 +41,8 @@ describe('in a host with a community', async () => {
     await game.takeReward();
     await game.tap('btn_close', CLUB);
 
-    await game.tap('LiveSteam');
+    await game.goHome();
+    await game.tapEntry('LiveSteam');
     await tapTab('直播任务', STREAMS);
     await game.tapText('一键直播', STREAMS);
     await page().getByText('直播中').waitFor();
