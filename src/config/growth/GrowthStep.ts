@@ -17,35 +17,27 @@ export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlock
 /** As many levels does one press buy at most: a whole rank. */
 const LEVELS_A_PRESS = 20;
 
-/** Who shall come as far from the same purse: their levels, and what leads out of one. */
-export interface Comrades {
-  readonly levels: readonly number[];
-  readonly priceOf: PriceOf;
-}
-const NOBODY: Comrades = { levels: [], priceOf: () => [] };
-
 /**
- * As many levels as purse and cap allow when comrades come as far, but one at least: then the player sees what is missing. Where the
- * cap allows none, the price is that of the next level.
+ * As many levels as purse and cap allow when comrades of these levels come as far, but one at least: then the player sees what is
+ * missing. Where the cap allows none, the price is that of the next level.
  */
 export function getCanUpLevelAndCostInfo(
   level: number,
   cap: number,
   priceOf: PriceOf,
   canPay: CanPay,
-  comrades = NOBODY,
+  comrades: readonly number[] = [],
 ): GrowthStep {
   let cost = sumTriples(priceOf(level));
   if (level >= cap) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
   let upLevel = 1;
-  let theirs = sumTriples(...comrades.levels.map((from) => priceBetween(from, level + 1, comrades.priceOf)));
+  let forAll = sumTriples(cost, ...comrades.map((from) => priceBetween(from, level + 1, priceOf)));
   while (upLevel < LEVELS_A_PRESS && level + upLevel < cap) {
     const reached = level + upLevel;
-    const more = sumTriples(cost, priceOf(reached));
-    const step = comrades.priceOf(reached);
-    theirs = sumTriples(theirs, ...comrades.levels.map((from) => (from <= reached ? step : [])));
-    if (!canPay(sumTriples(more, theirs))) break;
-    cost = more;
+    const step = priceOf(reached);
+    forAll = sumTriples(forAll, step, ...comrades.map((from) => (from <= reached ? step : [])));
+    if (!canPay(forAll)) break;
+    cost = sumTriples(cost, step);
     upLevel++;
   }
   return { kind: 'level', upLevel, cost, isBlocked: false };

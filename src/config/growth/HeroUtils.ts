@@ -5,7 +5,7 @@ import type { AttrList } from '../tables/attribute';
 import { type HeroAwakeLO, HeroLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '../tables/hero';
 import { SkillBaseLO } from '../tables/skill';
 import { type Attributes, addAttributes } from './attributes';
-import { type CanPay, type Comrades, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
+import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
 
 /** A hero as its owner has raised it. */
@@ -61,9 +61,6 @@ export class HeroUtils {
   static hungryLevels = (heroes: readonly RaisedHero[]): number[] =>
     heroes.flatMap((hero) => (HeroUtils.isUpSectionLevel(hero) ? [] : (hero.level ?? 1)));
 
-  /** Heroes of these levels, who grow from the same purse. */
-  static comradesOf = (levels: readonly number[]): Comrades => ({ levels, priceOf: HeroUtils.getHeroLevelCfgCost });
-
   /** What leads out of a rank. */
   static getHeroUpSectionCost(sectionLevel = 0): readonly EntityTriple[] {
     return Json.parse(HeroSectionLO.get(sectionLevel)?.costs) ?? [];
@@ -116,7 +113,7 @@ export class HeroUtils {
     const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     if (level >= end) return NO_STEP;
     const cap = Math.min(end, leaderLimit);
-    return getCanUpLevelAndCostInfo(level, cap, HeroUtils.getHeroLevelCfgCost, canPay, HeroUtils.comradesOf(others));
+    return getCanUpLevelAndCostInfo(level, cap, HeroUtils.getHeroLevelCfgCost, canPay, others);
   }
 
   /** All that level, stars, rank, skills and awakening of a hero come to, in the form of tables. */

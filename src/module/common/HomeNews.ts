@@ -47,7 +47,7 @@ const BREATH = 2;
 /** Seconds for which the player has his screen to himself after he has closed something. What belongs to that comes at once. */
 const REST = 3;
 /** Seconds without a touch before something else opens: sooner he may be about to tap something. */
-const HESITATION = 1.5;
+export const HESITATION = 1.5;
 
 /** What the player should see at home, and not in the middle of something else: one thing after another. */
 @MVCRegister

@@ -13,7 +13,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
-import { HomeNews } from '../common/HomeNews';
+import { HESITATION, HomeNews } from '../common/HomeNews';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
 import type { GuideLockTypes } from './GuideLockTypes';
@@ -35,8 +35,6 @@ const CALM = 300;
 const PATIENCE = 8000;
 /** Milliseconds that belong to the player after a lesson, however many more are due. */
 const REST = 30_000;
-/** Milliseconds without a touch after which a lesson may surprise the player: sooner he may be about to tap something. */
-const HESITATION = 1500;
 /** Milliseconds for which nothing leads back to a page that the player has closed. */
 const ENOUGH = 60_000;
 
@@ -185,7 +183,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const isWelcome = this.isWelcome(this.step!, sign);
     this.hasGone ||= !sign.isFirst;
     if (!isWelcome) this.endStep();
-    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
+    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION * 1000) this.show(sign);
   }
 
   /** A patient step gives way to a player who has something else in mind, and to a boss who wants to be seen. */
