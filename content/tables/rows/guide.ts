@@ -53,6 +53,11 @@ const toTeam = (...words: GuideWords): Sign[] => [
   [['teamDone'], '排好啦！'],
 ];
 
+const toPot = (...words: GuideWords): Sign[] => [
+  on('HangUpView', 'btn_offline_reward', ...words),
+  on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
+];
+
 /** The first boss brings her along. */
 const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
@@ -97,14 +102,10 @@ const BEGINNING: readonly Step[] = [
     condition: [['ownsHero', nurse]],
     operation: [['teamStands'], ['reached', '12']],
   }),
-  atHome(
-    106,
-    [
-      on('HangUpView', 'btn_offline_reward', '开锅啦！', `打架时，锅也没闲着。\n${red('满满一锅')}，趁热收！`),
-      on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
-    ],
-    { condition: [['reached', '5'], ['potWaits']], operation: [['!potWaits'], ['reached', '12']] },
-  ),
+  atHome(106, toPot('开锅啦！', `打架时，锅也没闲着。\n${red('满满一锅')}，趁热收！`), {
+    condition: [['reached', '5'], ['potWaits']],
+    operation: [['!potWaits'], ['reached', '12']],
+  }),
 ];
 
 const toEquipment = (...words: GuideWords): Sign[] => [
@@ -117,8 +118,17 @@ const toDraw = (...words: GuideWords): Sign[] => [
   on('GashaponMainView', 'btn_1', '下竿！'),
 ];
 
+const toGrab = (...words: GuideWords): Sign[] => [
+  on('HangUpView', 'ToyMaker', ...words),
+  on('ToyMakerView', 'btn_common', '免费抓！'),
+];
+
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
+  step(110, toTeam('派帮手！', `没打过？队里还有空位！\n让新伙伴${red('上阵')}，再来一回！`), {
+    condition: [['lost'], ['heroWaits']],
+    operation: [['teamStands']],
+  }),
   step(502, toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`), {
     condition: [['lost'], ['equipWaits']],
     operation: [['equipRaised']],
@@ -138,6 +148,14 @@ const LATER: readonly Step[] = [
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost'], ['heroCanRise']],
     operation: [['shown', 'HeroMainView']],
+  }),
+  step(402, toPot('开锅！', `没打过？锅里还有饭呢！\n${red('全倒出来')}，再来一回！`), {
+    condition: [['lost'], ['!heroCanRise'], ['potWaits']],
+    operation: [['!potWaits']],
+  }),
+  step(602, toGrab('抓玩具！', `没打过？缺个玩具壮胆！\n${red('抓一个')}，再来一回！`), {
+    condition: [['lost'], ['!heroCanRise'], ['freeGrabWaits']],
+    operation: [['!freeGrabWaits']],
   }),
   atHome(108, toDraw('钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好！`), {
     condition: [['freeDrawWaits']],
@@ -159,14 +177,10 @@ const LATER: readonly Step[] = [
     condition: [['reached', '6'], ['equipWaits']],
     operation: [['equipRaised'], ['reached', '20']],
   }),
-  atHome(
-    601,
-    [
-      on('HangUpView', 'ToyMaker', '抓玩具！', `玩具机亮灯啦！\n${red('头一抓免费')}，爪子别抖！`),
-      on('ToyMakerView', 'btn_common', '免费抓！'),
-    ],
-    { condition: [['freeGrabWaits']], operation: [['!freeGrabWaits'], ['reached', '28']] },
-  ),
+  atHome(601, toGrab('抓玩具！', `玩具机亮灯啦！\n${red('头一抓免费')}，爪子别抖！`), {
+    condition: [['freeGrabWaits']],
+    operation: [['!freeGrabWaits'], ['reached', '28']],
+  }),
   atHome(
     801,
     [
@@ -303,7 +317,7 @@ const LATER: readonly Step[] = [
   atHome(
     701,
     [
-      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石快够了')}，先挑一件！`),
+      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石就能换')}，先挑一件！`),
       [['leader'], '点元帅！'],
       on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
     ],

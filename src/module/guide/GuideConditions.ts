@@ -6,6 +6,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { GashaponConfig } from '#define/GashaConfig';
 import { ToyMachineType } from '#define/ToyMaker';
+import { clock } from '#engine/frame/Clock';
 import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -132,22 +133,26 @@ const values: GuideValues = {
 
 /** Tells the guide how to answer what its steps ask. */
 export function guideConditionsRegiste(guide: GuideModule): void {
-  let [isLost, hasLost] = [false, false];
+  let isBeaten = false;
+  let seenAt = Number.NEGATIVE_INFINITY;
   guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
-    isLost = result !== Result.EBattleResultWin;
+    isBeaten = result !== Result.EBattleResultWin;
   });
   guide.listen(HomeNews.Ins, HomeNewsEventType.FightSeen, () => {
-    hasLost ||= isLost;
+    if (isBeaten) seenAt = clock.now();
     // Before all that has waited for the end of the fight.
     guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
   guide.terms.predicates = {
     ...predicates,
-    /** Whoever has just lost hears at once what to do, whatever else there is to tell. */
-    lost: () => hasLost && (guide.isLeading || HomeNews.Ins.isFree),
-    /** Where a step under way leads is up to the step. */
-    cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || HomeNews.Ins.isCalm)),
+    /**
+     * Whoever has just lost hears at once what to do, whatever else there is to tell. It is one thing each time: then he wants to
+     * see to his pack, and to try again.
+     */
+    lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNews.Ins.isFree),
+    /** Where a step under way leads is up to the step. Whoever was beaten is led to nothing else before he has won. */
+    cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

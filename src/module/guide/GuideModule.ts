@@ -55,12 +55,13 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Since when the target has been free, and since when there has been none at all. */
   private freeSince = 0;
   private awaySince = 0;
-  private endedAt = Number.NEGATIVE_INFINITY;
   /** The present step doesn't follow another one. */
   private isSurprise = false;
   private wasShown = false;
   /** The player has gone on from its beginning, to wherever he liked. */
   private hasGone = false;
+  /** When the last step ended. */
+  endedAt = Number.NEGATIVE_INFINITY;
   /** The player is where the step that is looked at would lead him. */
   isThere = false;
   /** When the player closed which page. */

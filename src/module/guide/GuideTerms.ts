@@ -42,9 +42,9 @@ export class GuideTerms {
     return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
   }
 
-  /** Whether a step waits for a player who has nothing else to do. */
+  /** Whether a step gives way to a player who turns to something else. */
   isPatient({ condition }: GuideStepLO): boolean {
-    return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome');
+    return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome' || term === 'lost');
   }
 
   /** The pages to which a step leads. */

@@ -85,7 +85,7 @@ test('nothing covers the first fight against a boss, and its end is told before 
   expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
-test('whoever loses against a boss hears first what helps, and what has waited for the end comes after the lesson', async () => {
+test('whoever loses against a boss hears first what helps, one thing after each defeat and nothing else; a victory ends it', async () => {
   game = playFeature((player) => {
     advance(player, BOSS_STAGE);
     summonerOf(player).level = 5;
@@ -98,14 +98,18 @@ test('whoever loses against a boss hears first what helps, and what has waited f
   HomeNews.Ins.tell(HomeNewsOrder.Reward, () => told.push('a new level') > 0);
   await game.until('he has lost', () => told.length > 0);
   game.step(3);
-  expect(told).toEqual([502]);
-  while (told.at(-1) !== 'a new level') {
+  expect(told).toEqual([110]);
+  while (told.at(-1) !== 301) {
     const { length } = told;
     GuideModule.Ins.skip();
     await game.until('more is told', () => told.length > length);
   }
-  expect(told, 'gear, a helper, food, and who eats it').toEqual([502, 109, 301, 401, 'a new level']);
-});
+  expect(told, 'a free place, gear, a helper, and food').toEqual([110, 'a new level', 502, 109, 301]);
+  await game.untilOpen('GuideView');
+  for (const hero of heroesOf(game.player)) hero.level = 200;
+  await game.untilOpen('HangupBattleResultView');
+  expect([game.isOpen('GuideView'), told.length]).toEqual([false, 5]);
+}, 30_000);
 
 test('a tap ends the feast, unless it was still meant for the boss', async () => {
   game = playFeature();
