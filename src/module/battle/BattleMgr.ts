@@ -53,6 +53,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
   }
 
+  /** A screen has come for a fight, and stays until its result was seen. */
+  get isFramed(): boolean {
+    return this.framed !== null;
+  }
+
   init(node: Node): void {
     node.addChild(this.liveRoot);
   }

@@ -130,6 +130,14 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return runtime;
   }
 
+  /** The server has told how a fight ends, and the player hasn't closed its result: nothing else may give that away. */
+  get isEndSecret(): boolean {
+    return this.runtimes.getValues().some(({ uuid }) => {
+      const record = this.getBattleByUUID(uuid);
+      return record !== undefined && record.aiMode === undefined;
+    });
+  }
+
   getConfig(type: EBattleType_Battle_Enum): BattleModuleConfig | undefined {
     return this.configs.getValue(type);
   }

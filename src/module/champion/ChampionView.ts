@@ -112,10 +112,12 @@ export class ChampionView extends BaseView {
     if (!ChampionModule.Ins.championInfo || this._blockRefreshList) return;
     this.shown = this.present;
     this.scene._updateFloorList();
-    this.afterLayout(() => {
-      this.scene._scrollToFloor(this.scene.presentRow, 0);
-      this.walker.stand();
-    });
+    this.afterLayout(this.standStill);
+  }
+
+  private standStill(): void {
+    this.scene._scrollToFloor(this.scene.presentRow, 0);
+    this.walker.stand();
   }
 
   private showLeader(): void {
@@ -140,9 +142,14 @@ export class ChampionView extends BaseView {
     }
   }
 
-  /** On top of a tower there is nobody to fight, but a chest. */
+  /** On top of a tower there is nobody to fight, but a chest. Whoever wants to go on needn't wait for his leader. */
   private challenge(): void {
     const module = ChampionModule.Ins;
+    if (this.walker.isBusy) {
+      this.walker.halt();
+      this.scene._updateFloorList();
+      this.standStill();
+    }
     if (module.checkCurLayerCanGet()) module.openChest();
     else if (module.isPassAllFloor) PopMgr.Ins.show('已登上最高的塔顶');
     else if (this._lastChallenge > 0) module.challenge();

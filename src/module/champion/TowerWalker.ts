@@ -38,7 +38,7 @@ enum Jump {
   NextTower,
 }
 
-/** The player's leader on the cats' tower. While he is on his way, nobody taps on anything but the cross. */
+/** The player's leader on the cats' tower. While he is on his way, nobody taps on the tower itself. */
 @RefClass
 export class TowerWalker extends BaseComponent {
   scene: TowerScene | null = null;
@@ -58,6 +58,8 @@ export class TowerWalker extends BaseComponent {
   private startOffset = 0;
   private readonly place: Point = { x: 0, y: 0 };
   private motion: Tween | null = null;
+  /** The jump that follows what he does now. */
+  private next = 0;
 
   /** He runs, flies or waits to jump. */
   get isBusy(): boolean {
@@ -77,7 +79,7 @@ export class TowerWalker extends BaseComponent {
     this.block(true);
     this.scene!._scrollToFloor(presentRow - 1, 0);
     this.scene!._scrollToFloor(presentRow, SCROLL);
-    this.later(SCROLL - HOP.seconds, this._doChallengeAction);
+    this.next = this.later(SCROLL - HOP.seconds, this._doChallengeAction);
   }
 
   _doChallengeAction(): void {
@@ -113,6 +115,12 @@ export class TowerWalker extends BaseComponent {
 
   /** Whoever leaves in the middle of it finds him on his floor when he comes back. */
   override onDisable(): void {
+    this.halt();
+  }
+
+  /** Whoever can't wait for him puts him where he belongs. */
+  halt(): void {
+    this.stopTimer(this.next);
     this._animTyep = undefined;
     this.motion?.stop();
     this.drift?.setPosition(0, 0);
@@ -161,7 +169,7 @@ export class TowerWalker extends BaseComponent {
     this.node.x -= _bgImgCycleWidth;
     this.scene!._updateFloorList();
     this.motion = UIUtils.shake(this.drift!, ...LANDING).start();
-    this.later(PAUSE, this._doChallengeAction);
+    this.next = this.later(PAUSE, this._doChallengeAction);
   }
 
   private block(isBlocked: boolean): void {

@@ -2,7 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { DAY } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '#sandbox/common/deeds';
 import { advance } from '#sandbox/features/campaign/stages';
 import { goTo, towerState } from '#sandbox/features/champion/tower';
 import { formation } from '#sandbox/features/heroes/roster';
@@ -68,6 +71,26 @@ test('the floor changes when the result has been seen, and the leader jumps when
   expect(game.errors).toEqual([]);
 });
 
+test('what a floor brings is told when its result has been seen', async () => {
+  await enter(9, 250);
+  // Another note is still on the screen, and makes way for none of this fight.
+  game.player.world.transact(() => happened(game.player, Deed.EquipUpGradeTimes, 10));
+  await game.untilOpen('TaskPopMsgView');
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleFrame');
+  await game.calm();
+  game.step(3);
+  expect([towerState(game.player).id, game.isOpen('TaskPopMsgView')]).toEqual([11, false]);
+  game.tap('btn_skip');
+  await game.untilOpen('BattleResultView');
+  game.step(1.2);
+  expect(game.isOpen('TaskPopMsgView')).toBe(false);
+  game.tap('black_bg_node');
+  await game.untilOpen('TaskPopMsgView');
+  const note = () => game.find('desc_lb').getComponent(Label)!.string;
+  await game.until('the achievement is told', () => note() === '登上荣耀之塔第10层');
+});
+
 test('whoever has skipped a victory sees only the results of the next floors, until he leaves', async () => {
   await enter(6, 250);
   await fight();
@@ -78,8 +101,15 @@ test('whoever has skipped a victory sees only the results of the next floors, un
   game.step(1.2);
   expect(game.isOpen('BattleFrame')).toBe(false);
   game.tap('black_bg_node');
-  await game.until('he has jumped', () => rowOfLeader() === 9 && !isBlocked());
-  expect(towerState(game.player).id).toBe(9);
+  game.step(0.4);
+  expect([isBlocked(), rowOfLeader()]).toEqual([true, undefined]);
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleResultView');
+  expect([isBlocked(), rowOfLeader()]).toEqual([false, 9]);
+  game.step(0.4);
+  game.tap('black_bg_node');
+  await game.until('he has jumped', () => rowOfLeader() === 10 && !isBlocked());
+  expect(towerState(game.player).id).toBe(10);
   UIMgr.Ins.close('ChampionView');
   game.step(1);
   await open();

@@ -152,9 +152,9 @@ export default layout(
     pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), everywhere),
     sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
     scene,
+    hidden(pinned(node('blockNode', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere)),
     pinned(frame('strip', 'menu/strip', { size: [720, 226] }), { bottom: -68 }),
     counter,
-    hidden(pinned(node('blockNode', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere)),
     topGroup,
   ]),
 );

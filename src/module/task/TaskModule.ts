@@ -84,7 +84,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
       this.own(NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task));
     }
-    this.listen(BattleModule.Ins, BattleModuleEventType.OneBattleOver, this.showToasts);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.soon(this.showToasts));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateDots));
     this.rows = fileTasks(LISTS, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);

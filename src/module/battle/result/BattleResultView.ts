@@ -7,6 +7,7 @@ import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -39,6 +40,11 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   /** The parts have their own ways to appear. */
   override get movingParts(): readonly Node[] {
     return [];
+  }
+
+  /** Nobody still taps on a fight that he hasn't seen. */
+  override get graceTime(): number {
+    return BattleMgr.Ins.isFramed ? super.graceTime : DOUBLE_TAP;
   }
 
   override init(root: Node): void {

@@ -4,9 +4,10 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
+import { mayPop } from './mayPop';
 import { TaskPopMsgSubView } from './TaskPopMsgSubView';
 
-/** Shows one toast after the other, and goes when there are no more. */
+/** Shows one toast after the other, and goes when there are no more, or the next one has to wait. */
 @RefClass
 export class TaskPopMsgView extends BasePopView {
   override skinName = 'task/prefabs/view/taskPopMsgView';
@@ -33,7 +34,7 @@ export class TaskPopMsgView extends BasePopView {
 
   private popCompleteHandler(): void {
     this.toast.recover();
-    if (TaskModule.Ins.taskPopInfoQueue.length === 0) this.close();
+    if (TaskModule.Ins.taskPopInfoQueue.length === 0 || !mayPop()) this.close();
     else this.updateView();
   }
 
