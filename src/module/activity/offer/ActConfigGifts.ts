@@ -1,31 +1,41 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import { GIFT_TABS, type GiftListCode } from '#rules/activities/giftLists';
 import { leftOf } from '../../common/offer/Offer';
 import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { giftsOf } from './gifts';
 
-/** A free gift waits. The first list also speaks for those behind its tabs. */
-function hasFree(code: GiftListCode): boolean {
-  const lists = code === Code.TimeLimitGift ? GIFT_TABS : [code];
-  return lists.some(
-    (list) =>
-      ActivityModule.Ins.isOpen(list) &&
-      giftsOf(list).some(({ offer }) => offer.goods === undefined && leftOf(offer) > 0),
-  );
-}
+const hasFree = (code: GiftListCode): boolean =>
+  ActivityModule.Ins.isOpen(code) && giftsOf(code).some(({ offer }) => offer.goods === undefined && leftOf(offer) > 0);
 
 abstract class GiftList implements ActConfig<GiftListCode> {
   readonly view: string = 'ActView6';
   readonly moduleInfo = { noticeFunc: hasFree };
 }
 
-@RegisterActConfig(Code.TimeLimitGift)
-export class ActConfig6 extends GiftList {
+const [DAILY, ...LATER] = GIFT_TABS;
+const DAILY_DOT = NoticeType.getId('DailyGifts');
+const hasFreeToday = () => hasFree(DAILY);
+
+/** Its own dot speaks for the lists behind all tabs, so the tab of the day has another one. */
+@RegisterActConfig(DAILY)
+export class ActConfig6 implements ActConfig<typeof DAILY> {
+  readonly view = 'ActView6';
   readonly tabs: ActivityTabs = {
     nameArr: ['日礼包', '周礼包', '月礼包'],
     codeIndex: GIFT_TABS,
+    notice: [DAILY_DOT, ...LATER.map(NoticeType.makeActivityType)],
   };
+  readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DAILY_DOT) };
+
+  setNoticeTree(code: number): void {
+    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), this.tabs.notice ?? []);
+    const moduleId = getActivityModuleId(code);
+    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeToday, this, moduleId));
+  }
 }
 
 @RegisterActConfig(Code.TimeLimitGift8006)

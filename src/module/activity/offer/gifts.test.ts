@@ -1,18 +1,39 @@
 import { afterEach, expect, test } from 'vitest';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { GiftRow } from '#rules/activities/giftLists';
+import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
 import { giftOf } from '#rules/payment/goods';
+import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActView7006 } from './ActView7006';
-import { giftRows } from './gifts';
+import { giftRows, giftsOf } from './gifts';
 
 let play: FeaturePlay;
 afterEach(() => play.end());
 
 const { AVAILABLE, CANBUY, HASBUY } = REWARD_STATUS;
 const LATER = [1, 900];
+
+test('each tab has a dot of its own while its free gift waits, and the first list one for all of them', async () => {
+  play = playFeature((player) => raise(player, 5));
+  const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
+  const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
+  const lit = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));
+  const left = [true, true, true];
+  expect(lit()).toEqual([...left, true]);
+  for (const [i, code] of GIFT_TABS.entries()) {
+    giftsOf(code)
+      .find(({ offer }) => offer.goods === undefined)!
+      .offer.buy(1, () => {});
+    await play.calm();
+    left[i] = false;
+    expect(lit()).toEqual([...left, left.includes(true)]);
+  }
+});
 
 test('a list of gifts says how many there are, what has been had, and nothing of what is locked', () => {
   play = playFeature();
