@@ -103,22 +103,20 @@ test('at midnight the question how many closes and says why, and the coat holds 
 
 test('other goods come for free, then for diamonds, whatever other shops are told of meanwhile', async () => {
   await enter();
+  const price = () => text('costNum', game.find('btn_refresh'));
   const refresh = async () => {
     const before = goods();
     game.tapTwice('btn_refresh');
     await game.calm();
     return before;
   };
-  for (let i = 0; i < 3; i++) {
+  for (const left of [3, 2, 1]) {
+    expect(price()).toBe(`免费${left}次`);
     const before = await refresh();
     game.step(1);
     expect(goods()).not.toEqual(before);
   }
-  expect([diamonds(), text('lb_refresh_left'), text('costNum', game.find('btn_refresh'))]).toEqual([
-    [1000, 1000],
-    '5次',
-    '20',
-  ]);
+  expect([diamonds(), text('lb_refresh_left'), price()]).toEqual([[1000, 1000], '5次', '20']);
   expect(text('time', game.find('lb_time'))).toMatch(/^0[12]:/);
   ShopModule.Ins.getShopInfo(Shop.ShopTypeToyGash);
   await game.calm();
@@ -128,7 +126,7 @@ test('other goods come for free, then for diamonds, whatever other shops are tol
   await game.follow('btn_confirm');
   expect([diamonds(), text('lb_refresh_left')]).toEqual([[980, 980], '4次']);
   game.clock.step(2 * HOUR);
-  await game.until('a refresh is free again', () => !game.find('btn_refresh').find('costNode')!.active);
+  await game.until('a refresh is free again', () => price() === '免费1次');
   expect(game.errors).toEqual([]);
 });
 
