@@ -4,7 +4,7 @@ import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import type { Fade } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
-import { PRANKS } from '../pranks';
+import { bakery, PRANKS } from '../pranks';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
 import * as work from '../workshops';
@@ -87,6 +87,7 @@ const PARTY = onPage('petParty', [
 ]);
 
 const PLAY = onPage('petPlay', [
+  picture(ui('bakery'), 560, 300, bakery()),
   ...Object.entries(PRANKS).map(([name, prank]) => picture(ui(`interactImg/${name}`), 560, 300, prank)),
   tab('wxz', ['#A0613D', '#7A4229']),
   tab('dq', ['#FFE98A', '#FDB93A']),

@@ -62,5 +62,5 @@ export function leaderRecord(player: Player) {
   return { level, sectionLevel, destiny, dermaCode, battleSkills: slots };
 }
 
-/** Called when he has become stronger. */
+/** Called when he has become stronger, or wears something else. */
 export const tellPack = (player: Player): void => tellHeroes(player, formation(player));

@@ -43,6 +43,7 @@ feature(SummonerDermaProto, {
   WearDerma({ player }, { code = 0 }) {
     if (code && !hasSummonerDerma(player, code)) throw new Refusal(ErrorCode.LookNotOwned);
     summonerOf(player).dermaCode = code;
+    tellPack(player);
     return { info: leaderRecord(player) };
   },
 

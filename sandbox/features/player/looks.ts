@@ -1,13 +1,17 @@
 import { allPortraits } from '#config/portraits';
-import { ItemLO } from '#config/tables/item';
+import { AvatarLO, ItemLO } from '#config/tables/item';
 import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { Player } from '#sandbox/core/Player';
 import { items } from '../bag';
 import { heroDermas } from '../heroes/heroDerma';
+import { summonerOf } from '../heroes/leader';
 import { historyOf } from '../heroes/roster';
 import { hasSummonerDerma } from '../heroes/summonerDerma';
+
+/** Whoever has chosen no portrait shows his leader, dressed as he is; '' for his first dress. */
+export const leaderFace = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 
 /** Whether the player may show itself with that picture. */
 export const mayWear = (player: Player, avatar: string): boolean =>

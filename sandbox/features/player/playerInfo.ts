@@ -1,5 +1,6 @@
 import { expUpTo, raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
+import { avatarSource } from '#core/utils/avatarSource';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -23,7 +24,7 @@ import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes
 import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
 import { cardOf, onCard } from './card';
-import { mayFrameWith, mayWear } from './looks';
+import { leaderFace, mayFrameWith, mayWear } from './looks';
 import { followVip, sellVipGift, vipOf, vipRecord } from './vip';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
@@ -64,7 +65,11 @@ const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 /** What has been sold, or has expired, is worn no more. */
 function looksOf(player: Player) {
   const { name, avatar, frame } = profile(player);
-  return { name, avatar: mayWear(player, avatar) ? avatar : '', frame: mayFrameWith(player, frame) ? frame : '' };
+  return {
+    name,
+    avatar: (mayWear(player, avatar) && avatar) || leaderFace(player),
+    frame: mayFrameWith(player, frame) ? frame : '',
+  };
 }
 
 /** The level, and the experience within it. */
@@ -109,7 +114,8 @@ feature(PlayerInfoProto, {
 
   ChangeAvatar({ player }, { avatar = '' }) {
     if (!mayWear(player, avatar)) throw new Refusal(ErrorCode.LookNotOwned);
-    profile(player).avatar = avatar;
+    // His leader's face goes on following him.
+    profile(player).avatar = avatarSource(avatar) === avatarSource(leaderFace(player)) ? '' : avatar;
     return {};
   },
 

@@ -3,6 +3,8 @@ import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import type { IEntityDataLoader } from '#config/schema/entities';
+import { AvatarLO } from '#config/tables/item';
+import { SummonerDermaLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { avatarSource, frameSource } from '#core/utils/avatarSource';
@@ -13,13 +15,19 @@ import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { LevelUpRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
+import { summonerOf } from '#sandbox/features/heroes/leader';
+import { cardOf } from '#sandbox/features/player/card';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
+import { SummonerDermaProxy } from '../summoner/SummonerDermaProxy';
 import { WalletModule } from '../wallet/WalletModule';
+import { playerFigure } from './head/playerFigure';
 import { AvatarTabType, type CandidateEntry } from './looks/candidates';
+import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { PlayerModule } from './PlayerModule';
 
 const SUN_FACE = 30000181;
@@ -143,6 +151,23 @@ test('the player wears what is owned, and finds it on again', async () => {
   give([3, SUN_FACE, -1]);
   await returnHome();
   expect(info().avatar, 'of an item that is gone').toBe('');
+});
+
+test('until the player chooses another portrait everybody sees his leader as he is dressed', async () => {
+  const dress = async (code: number) => {
+    SummonerDermaProxy.Ins.WearDermaRequest({ code });
+    await game.calm();
+    return [playerFigure(info()), playerFigure(cardOf(game.player) as BaseInfo)];
+  };
+  const looks = SummonerDermaLO.store.getKeys().slice(0, 3);
+  const figures = looks.map((code) => AvatarLO.get(code)!.model);
+  summonerOf(game.player).dermas.push(...looks);
+  expect(await dress(looks[1])).toEqual([figures[1], figures[1]]);
+  // He chooses what he shows already: it is still his leader's.
+  PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
+  expect(await dress(looks[2])).toEqual([figures[2], figures[2]]);
+  PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);
+  expect(await dress(looks[1])).toEqual([figures[0], figures[0]]);
 });
 
 test('a refusal and a dropped line leave the look as it was, and the button free', async () => {

@@ -147,9 +147,7 @@ export default {
     FriendModule.Ins.fill('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: player(i) }))));
   }),
   FriendPetInteractPanel: after(() => ({ playerInfo: FriendPetModule.Ins.petInfos.get(0), identity: Role.Master })),
-  FriendPetInteractDetailPanel: after(() => ({
-    ...{ id: 1, petName: '恐龙大王', masterName: '阿黄元帅', identity: Role.Master },
-  })),
+  FriendPetInteractDetailPanel: after(() => ({ id: 1, pet: player(1), master: player(0), identity: Role.Master })),
   FriendPetGetWorkRewardPanel: after(() => ({
     workInfo: {
       ...{ uuid: 'work', identity: Role.Master, reason: Reason.WorkEnd, baseInfo: player(1) },

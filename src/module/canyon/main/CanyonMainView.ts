@@ -24,7 +24,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import { toRules } from '../../common/help/toRules';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
-import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
@@ -127,8 +127,7 @@ export class CanyonMainView extends BaseView {
   }
 
   private updateModule(): void {
-    const model = SummonerSkinModule.Ins.getSummonCurWearSkin();
-    if (model) this.part('hero_model', RoleSpine).source = ResPathUtils.getCharacterPath(model);
+    this.part('hero_model', RoleSpine).source = getSummonerSkinPath();
   }
 
   private speak(): void {

@@ -1,4 +1,3 @@
-import { AvatarLO } from '#config/tables/item';
 import type { BaseView } from '#core/view/BaseView';
 import type { SkeletonEvent } from '#engine/skeleton/pose/Animation';
 import type { TrackEntry } from '#engine/skeleton/TrackEntry';
@@ -9,8 +8,7 @@ import { loadSkeleton } from '#extension/component/loadSkeleton';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { MarchCreeps } from './MarchCreeps';
 
 const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
@@ -56,8 +54,7 @@ export class MarchRide {
   setOut(): void {
     const { rider, ball, view } = this;
     this.hasArrived = false;
-    const { model = '' } = AvatarLO.get(SummonerSkinModule.Ins.wornSkin) ?? {};
-    rider.replace(ResPathUtils.getCharacterPath(model));
+    rider.replace(getSummonerSkinPath());
     rider.node.active = false;
     this.play('effect5', LAND).timeScale = 0;
     this.play('effect2', CHEERS).node.opacity = 0;

@@ -7,12 +7,11 @@ import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { SClientReward_GameDef_S2C as ClientReward } from '#proxy/GameDefProto';
 import { EntityDataParser } from '../../../entity/EntityDataParser';
 import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { type Couple, Prank } from './Prank';
 
-export interface Played {
+export interface Played extends Couple {
   /** What they did. */
   readonly id: number;
-  readonly petName: string;
-  readonly masterName: string;
   /** The player's part in it. */
   readonly identity: Identity;
   readonly reward?: ClientReward;
@@ -29,12 +28,16 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
     this.onTap('btn_close', this.close);
   }
 
-  override updateView({ id, petName: pet, masterName: master, identity, reward }: Played): void {
+  override updateView({ id, pet, master, identity, reward }: Played): void {
     this.pay = EntityDataParser.Ins.holdReward(reward);
-    const { img, desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
-    this.sprite('interactImg').replace(img ? `friendPet/ui/interactImg/${img}` : '');
+    const { desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
+    this.part('prank', Prank).show(id, { pet, master });
     const words = identity === Identity.Master ? desc1 : desc2;
-    const sentence = FriendPetUtil.decorateTips(words, { pet, master }, SENTENCE_LOOKS.interactionResult);
+    const sentence = FriendPetUtil.decorateTips(
+      words,
+      { pet: pet.name, master: master.name },
+      SENTENCE_LOOKS.interactionResult,
+    );
     this.part('interactTips', RichText).string = sentence;
   }
 

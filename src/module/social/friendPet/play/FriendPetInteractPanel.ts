@@ -20,6 +20,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
 import { idOf, type Pet } from '../PetState';
 import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
+import { type Couple, Prank } from './Prank';
 
 export interface Partner {
   /** The other one. */
@@ -74,6 +75,11 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     return this.partner.identity === Identity.Master;
   }
 
+  private get couple(): Couple {
+    const [me = {}, other = {}] = [PlayerModule.Ins.playerInfo, this.partner.playerInfo.baseInfo];
+    return this.isMaster ? { master: me, pet: other } : { master: other, pet: me };
+  }
+
   private choose(id: number): void {
     const play = FriendPetInteractLO.get(id);
     if (!play || id === this.chosen) return;
@@ -85,7 +91,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       SENTENCE_LOOKS.interaction,
     );
     this.part('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
-    this.sprite('interactImg').replace(`friendPet/ui/interactImg/${play.img}`);
+    this.part('prank', Prank).show(id, this.couple);
     this.part('interactBtn', ColorCostBtnComponent).string = play.name;
     this.part('rewardList', ListView).dataProvider = rewardsOf(play);
   }
@@ -104,13 +110,11 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       PopMgr.Ins.refuse('互动次数不足');
       return;
     }
-    const { chosen: id, partner, isMaster } = this;
+    const { chosen: id, partner, couple } = this;
     const { identity, playerInfo } = partner;
-    const names = [PlayerModule.Ins.playerInfo?.name ?? '', playerInfo.baseInfo?.name ?? ''];
-    const [masterName, petName] = isMaster ? names : names.reverse();
     this.close();
     const show = ({ clientReward: reward }: Answer) =>
-      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, petName, masterName, identity, reward });
+      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...couple, identity, reward });
     FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [show]);
   }
 }

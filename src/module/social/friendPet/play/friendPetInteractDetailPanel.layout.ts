@@ -1,9 +1,10 @@
-import { frame, ink, label, layout, richText, sprite, window } from '#component/kit';
+import { frame, ink, label, layout, richText, window } from '#component/kit';
+import { prank } from './prankParts';
 
 export default layout(
   'friendPet/prefabs/friendPetInteractDetailPanel',
   window({ title: '萌宠互动', size: [680, 620] }, [
-    sprite('interactImg', '', { at: [0, 86] }),
+    prank({ at: [0, 86] }),
     frame('words_ground', 'pill/cocoa', { at: [0, -148], size: [616, 120] }, [
       richText('interactTips', 570, { style: { fontSize: 27, lineHeight: 42, horizontalAlign: 'center' } }),
     ]),

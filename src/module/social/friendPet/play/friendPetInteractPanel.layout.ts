@@ -7,12 +7,12 @@ import {
   partRef,
   rewardList,
   richText,
-  sprite,
   tabBar,
   tabCaption,
   tabItem,
   window,
 } from '#component/kit';
+import { prank } from './prankParts';
 
 /** A word on a board that is gold while it is chosen. */
 const choice = tabItem({
@@ -27,7 +27,7 @@ const choice = tabItem({
 export default layout(
   'friendPet/prefabs/friendPetInteractPanel',
   window({ title: '萌宠互动', size: [680, 1000] }, [
-    sprite('interactImg', '', { at: [0, 270] }),
+    prank({ at: [0, 270] }),
     tabBar('tabbar', { at: [0, 74], tab: choice, gap: 6 }),
     frame('words_ground', 'pill/cocoa', { at: [0, -30], size: [616, 108] }, [
       richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),

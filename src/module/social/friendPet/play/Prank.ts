@@ -1,0 +1,64 @@
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION, ROLE_JOB, ROLE_POSE } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import { pose } from '../../../battle/result/ResultPack';
+import { playerFigure } from '../../../player/head/playerFigure';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Prank: Prank;
+  }
+}
+
+/** Who takes part in it, and how they are called. */
+export interface Couple {
+  readonly master: BaseInfo;
+  readonly pet: BaseInfo;
+}
+
+interface Stand {
+  readonly at: readonly [x: number, y: number];
+  readonly angle?: number;
+  readonly action?: string;
+}
+
+const FLOOR = -120;
+const MASTER: Stand = { at: [-132, FLOOR] };
+const PET: Stand = { at: [126, FLOOR] };
+/** Those who don't just stand there, by the picture of what they do. */
+const STANDS: Readonly<Record<string, { readonly master?: Stand; readonly pet?: Stand }>> = {
+  belly: { pet: { at: [198, FLOOR + 44], angle: 82 } },
+  flour: { master: { at: [-112, FLOOR], action: ROLE_JOB.DD } },
+  slipper: { pet: { at: [50, FLOOR] } },
+  nap: { pet: { at: [214, FLOOR + 64], angle: 90, action: ROLE_JOB.DD } },
+};
+
+/** What a master and his pet do to one another: both as they look now, and before them what they do it with. */
+@RefClass
+export class Prank extends BaseComponent {
+  master!: RoleSpine;
+  pet!: RoleSpine;
+  interactImg!: GameSprite;
+
+  show(id: number, { master, pet }: Couple): void {
+    const { img = '' } = FriendPetInteractLO.get(id) ?? {};
+    const stands = STANDS[img];
+    this.interactImg.replace(img ? `friendPet/ui/interactImg/${img}` : '');
+    place(this.master, master, stands?.master ?? MASTER);
+    place(this.pet, pet, stands?.pet ?? PET);
+  }
+}
+
+function place(dog: RoleSpine, player: BaseInfo, { at, angle = 0, action = ROLE_ACTION.DJ }: Stand): void {
+  dog.node.setPosition(...at);
+  dog.node.angle = angle;
+  dog.replace(ResPathUtils.getCharacterPath(playerFigure(player)));
+  dog.playAction(action, true);
+  dog.clearTrack(2);
+  pose(dog, ROLE_POSE.KS, ...(action === ROLE_ACTION.DJ ? [ROLE_POSE.XIAO] : []));
+}

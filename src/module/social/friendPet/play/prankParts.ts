@@ -1,0 +1,17 @@
+import { figure, node, type Spot, sprite, type Tree, wired } from '#component/kit';
+import { ui } from '../petParts';
+
+const SIZE = 0.5;
+
+/** 560 wide and 300 high. */
+export const prank = (spot: Spot): Tree =>
+  wired(
+    node('prank', spot, [
+      sprite('bakery', ui('bakery')),
+      figure('pet', '', { scale: [-SIZE, SIZE] }),
+      figure('master', '', { scale: SIZE }),
+      sprite('interactImg', ''),
+    ]),
+    'Prank',
+    { master: 'RoleSpine', pet: 'RoleSpine', interactImg: 'GameSprite' },
+  );
