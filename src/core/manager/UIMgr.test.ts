@@ -291,6 +291,28 @@ test('the second of two quick taps reaches neither the panel that the first one 
   }
 });
 
+test('a tap that was on its way when a panel came by itself reaches what it was meant for', async () => {
+  ui().open(FirstView, UILayerType.View, 'a');
+  await play.calm();
+  let taps = 0;
+  const button = ui().getView(FirstView)!.getElm('box')!;
+  button.on(TouchEvent.Tap, () => taps++);
+  play.tap(button);
+  for (const [pause, count] of [
+    [0.5, 1],
+    [1.1, 2],
+  ]) {
+    play.step(pause);
+    ui().open(TestPanel, UILayerType.View);
+    await play.settle();
+    pointer.down(0, 0);
+    pointer.up(0, 0);
+    expect([taps, ui().isOpen(TestPanel)]).toEqual([count, true]);
+    ui().close(TestPanel);
+    play.step(0.5);
+  }
+});
+
 test('behind several panels it is no darker than behind one, at any moment', async () => {
   class UpperPanel extends TestPanel {}
   const clear = () => {

@@ -4,7 +4,7 @@ import { Mask } from '../mask/Mask';
 import { Node } from '../scene/Node';
 import { BlockInput } from './BlockInput';
 import { pointer } from './Pointer';
-import { DOUBLE_TAP, type Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP, REACH, type Touch, TouchEvent } from './Touch';
 
 const heard: string[] = [];
 const said = () => heard.splice(0).join(' ');
@@ -191,4 +191,25 @@ test('a quick second tap means what the first one hit, and nobody means what has
   }
   engine.step(DOUBLE_TAP);
   expect([tap(0, 0), low.isValid]).toEqual(['inner.start inner.end inner.tap', true]);
+});
+
+test('a finger that was on its way when something came by itself reaches what it was meant for', () => {
+  button('meant', 0, 0);
+  const news = new Node('news');
+  engine.root.addChild(news);
+  button('inner', 0, 0, news);
+  pointer.letThrough(news);
+  engine.step(REACH - 0.1);
+  expect([pointer.isDeaf(news), pointer.canTap(0, 0)]).toEqual([true, true]);
+  const press = (seconds: number) => {
+    pointer.down(0, 0);
+    engine.step(seconds);
+    pointer.up(0, 0);
+    engine.step(0.1);
+    return said();
+  };
+  expect(press(0.2)).toBe('meant.start meant.end meant.tap');
+  expect(press(0), 'a second one is no answer to the news').toBe('');
+  engine.step(DOUBLE_TAP);
+  expect([pointer.isDeaf(news), press(0)]).toEqual([false, 'inner.start inner.end inner.tap']);
 });

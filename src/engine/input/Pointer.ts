@@ -2,7 +2,7 @@ import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
-import { DOUBLE_TAP, Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP, REACH, Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a resting touch counts as held. */
 const holdTime = 0.5;
@@ -24,10 +24,12 @@ class Pointer {
   private readonly touches = new Map<number, Touch>();
   /** Nodes that take no touches yet, and for how many seconds. */
   private readonly deaf = new Map<Node, number>();
+  /** Nodes that have come by themselves, and for how many seconds touches are still meant for what lies below. */
+  private readonly unseen = new Map<Node, number>();
 
-  /** Whether what a finger does at present began before that moment, in milliseconds of the clock. */
-  hasBegunBefore(moment: number): boolean {
-    return (this.touches.size > 0 ? this.lastDown : clock.now()) < moment;
+  /** Nobody has called the node: a finger that is on its way reaches what it was meant for. */
+  letThrough(node: Node): void {
+    this.unseen.set(node, REACH);
   }
 
   /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */
@@ -35,15 +37,15 @@ class Pointer {
     this.deaf.set(node, seconds);
   }
 
+  /** Whether a tap there would do nothing yet. */
   isDeaf(target: Node): boolean {
-    for (const node of this.deaf.keys()) if (isWithin(target, node)) return true;
-    return false;
+    return [...this.deaf.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
   }
 
   down(x: number, y: number, id = 0): void {
     this.lastDown = clock.now();
     this.cancel(id);
-    const target = hitTest(engine.root, x, y);
+    const target = this.hit(x, y);
     if (!target || this.isMissed(target) || this.isAfterthought(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
@@ -85,12 +87,12 @@ class Pointer {
 
   /** Whether a tap there would do something. */
   canTap(x: number, y: number): boolean {
-    return hitTest(engine.root, x, y)?.hears(tapEvent) ?? false;
+    return this.hit(x, y)?.hears(tapEvent) ?? false;
   }
 
   /** The wheel moves things as a finger would that drags them by this much. */
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
-    const target = hitTest(engine.root, x, y);
+    const target = this.hit(x, y);
     if (!target) return;
     const touch = new Touch(-1, target, x, y);
     touch.deltaX = deltaX;
@@ -105,6 +107,11 @@ class Pointer {
       if (left > dt && node.isValid) this.deaf.set(node, left - dt);
       else this.deaf.delete(node);
     }
+    for (const [node, left] of this.unseen) {
+      // What a finger rests on keeps it.
+      if (node.isValid && (left > dt || this.touches.size > 0)) this.unseen.set(node, left - dt);
+      else this.unseen.delete(node);
+    }
     for (const touch of this.touches.values()) {
       const { target } = touch;
       touch.age += dt;
@@ -114,6 +121,14 @@ class Pointer {
         target.emit(TouchEvent.Hold, touch);
       }
     }
+  }
+
+  private hit(x: number, y: number): Node | null {
+    const passed = [...this.unseen.keys()].filter(({ touchable }) => touchable);
+    for (const node of passed) node.touchable = false;
+    const hit = hitTest(engine.root, x, y);
+    for (const node of passed) node.touchable = true;
+    return hit;
   }
 
   /** The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. */
@@ -134,7 +149,7 @@ class Pointer {
 
   private isOver({ target, isDrag, x, y }: Touch): boolean {
     if (!isShown(target)) return false;
-    const hit = hitTest(engine.root, x, y);
+    const hit = this.hit(x, y);
     if (isWithin(hit, target)) return true;
     // A pressed button may shrink away from under a finger that rests on its edge; a window that came over it takes it.
     return !isDrag && !isInFront(hit, target);

@@ -21,6 +21,9 @@ export enum TouchEvent {
 /** Seconds in which a second tap is still the same thought. */
 export const DOUBLE_TAP = 0.3;
 
+/** Seconds for which a finger that has set out can't be stopped any more. */
+export const REACH = 0.5;
+
 /** How far a finger may stray and still rest. */
 const tolerance = 10;
 

@@ -49,6 +49,8 @@ type UIEvents = Events<
 >;
 
 const checkInterval = 5;
+/** Milliseconds after the last touch from which on a view comes by itself. */
+const UNCALLED = 1000;
 const closeSound = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
@@ -286,6 +288,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.raise(name, record);
     view.fitRoot();
     pointer.deafen(view.root!, view.graceTime);
+    if (clock.now() - pointer.lastDown > UNCALLED) pointer.letThrough(view.root!);
     this.covering.reveal(view);
     if (!enterView(view, data)) return;
     record.isAnnounced = true;

@@ -2,7 +2,6 @@ import { BaseView } from '#core/view/BaseView';
 import { GuideOperationType } from '#define/Guide';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
-import { clock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
@@ -25,8 +24,6 @@ const LOW = 180;
 const CORNER = 150;
 /** So far does the hand reach from the middle of the light. */
 const HAND = 170;
-/** Milliseconds after the light has come in which a finger may still be on its way to something else. */
-const GRACE = 400;
 /** By so much higher he stands when he shines down: the torch would cover his words. */
 const STEP = 36;
 /** Where he stands, and where his words begin, when he stands at the left or at the right. */
@@ -40,8 +37,6 @@ export class GuideView extends BaseView<GuideSign> {
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
 
-  private litAt = 0;
-
   private get light(): GuideLight {
     return this.part('bg_shell', GuideLight);
   }
@@ -49,7 +44,6 @@ export class GuideView extends BaseView<GuideSign> {
   override init(root: Node): void {
     super.init(root);
     root.contains = (x, y) => {
-      if (pointer.hasBegunBefore(this.litAt + GRACE)) return false;
       const { x: worldX, y: worldY } = root.toWorld(x, y);
       return this.light.area?.contains(worldX, worldY) === false;
     };
@@ -68,7 +62,7 @@ export class GuideView extends BaseView<GuideSign> {
   }
 
   override updateView(sign: GuideSign): void {
-    this.litAt = clock.now();
+    pointer.letThrough(this.root!);
     this.light.area = sign.area;
     this.getElm('shell')!.active = sign.words[1] !== undefined;
     this.part('lb_talk', RichText).string = sign.words[1] ?? '';

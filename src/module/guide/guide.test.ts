@@ -2,8 +2,6 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GashaponConfig } from '#define/GashaConfig';
-import { engine } from '#engine/frame/Engine';
-import { hitTest } from '#engine/input/hitTest';
 import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
@@ -210,14 +208,15 @@ test('the guide takes no tap and sends nobody back: its lessons begin where the 
   expect([steps, isLit()]).toEqual([[900], false]);
 
   await untilLit();
-  const below = () => hitTest(engine.root, field.x, field.y)!;
-  const soon = below();
   const tapped = vi.fn();
-  soon.on(TouchEvent.Tap, tapped);
-  pointer.down(field.x, field.y);
-  game.step(0.5);
-  pointer.up(field.x, field.y);
-  expect([soon.name, tapped.mock.calls.length, below() === soon]).toEqual(['battle_layer', 1, false]);
+  game.find('battle_layer').on(TouchEvent.Tap, tapped);
+  for (const count of [1, 1]) {
+    pointer.down(field.x, field.y);
+    game.step(0.5);
+    pointer.up(field.x, field.y);
+    game.step();
+    expect(tapped).toHaveBeenCalledTimes(count);
+  }
   expect(await visit('AnnouncementPanel')).toEqual([false, false]);
   await pass(31);
   expect(await visit(page)).toEqual([true, false]);
