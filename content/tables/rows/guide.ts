@@ -125,7 +125,7 @@ const toGrab = (...words: GuideWords): Sign[] => [
 
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
-  step(110, toTeam('派帮手！', `没打过？队里还有空位！\n让新伙伴${red('上阵')}，再来一回！`), {
+  step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
     condition: [['lost'], ['heroWaits']],
     operation: [['teamStands']],
   }),
