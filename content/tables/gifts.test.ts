@@ -3,6 +3,7 @@ import { sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
+import { HeroArtifactLO } from '#config/tables/toy';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -16,6 +17,7 @@ import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
 import { PACK } from './pack';
 import { GOODS } from './rows/shops';
+import { PRIZES } from './rows/toyMaker';
 import { diamonds, shardCode, THINGS, type Thing, thing } from './things';
 import { usualPrice } from './usualPrice';
 
@@ -146,6 +148,19 @@ test('a gift costs less than the same things elsewhere, where it says so', () =>
   }
   for (const [, goods, , rewards, , , , times] of compared)
     expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(usualPrice(rewards));
+});
+
+test('for the same diamonds the dear toy machine brings half as many great toys again, and twice as many red ones', () => {
+  const [common, senior] = PRIZES.map((prizes, machine) => {
+    const price = usualPrice([thing(machine ? 'goldCoin' : 'coin')]);
+    return ([5, 6] as const).map((least) => {
+      const isGreat = ([[type, code]]: (typeof prizes)[number]) =>
+        type === Entity.EEntityTypeHeroArtifact && HeroArtifactLO.get(code)!.color >= least;
+      return prizes.filter(isGreat).reduce((sum, [, weight]) => sum + weight, 0) / price;
+    });
+  });
+  expect(senior[0] / common[0]).toBeGreaterThan(1.5);
+  expect(senior[1] / common[1]).toBeGreaterThan(2);
 });
 
 test('the free sides of the passes pay what the budget says', () => {

@@ -134,7 +134,7 @@ test('each part of the gear changes a fight, and together they beat a boss who w
   const fightWith = (lines: readonly Line[]) => {
     const newcomer = new Newcomer({ without: LINE_NAMES.filter((line) => !lines.includes(line)) });
     advance(newcomer.player, BOSS);
-    for (const { id } of STAGES.slice(0, BOSS - 1)) newcomer.take([...passRewards(id), food(40_000)]);
+    for (const { id } of STAGES.slice(0, BOSS - 1)) newcomer.take([...passRewards(id), food(50_000)]);
     newcomer.raise();
     const [boss] = STAGES[BOSS - 1].waves;
     const teams = teamsOf(teamOf(newcomer.player).entities, foes(boss.creeps).entities);

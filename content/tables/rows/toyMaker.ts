@@ -27,14 +27,13 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     [thing('torch'), 1000],
   ],
   [
-    ...toys(4, 1800),
-    ...toys(5, 2200),
-    ...toys(6, 900),
-    ...toys(7, 100),
-    [thing('yarn', 8), 3200],
-    [thing('meat', 5), 1000],
-    [thing('starDust'), 600],
-    [thing('sunDust'), 200],
+    ...toys(4, 2000),
+    ...toys(5, 4200),
+    ...toys(6, 1500),
+    ...toys(7, 150),
+    [thing('yarn', 20), 1750],
+    [thing('starDust'), 300],
+    [thing('sunDust'), 100],
   ],
 ];
 
