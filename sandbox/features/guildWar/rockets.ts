@@ -1,0 +1,44 @@
+import { mayManage } from '#config/guild/positions';
+import { ConstLO } from '#config/tables/constant';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { aboutNum, ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
+import { isMade, luckOf } from '#sandbox/core/origins';
+import type { World } from '#sandbox/core/World';
+import { say } from '../chat/say';
+import { findGuild, type Guild, memberIds, membersOf, positionIn } from '../guild/guilds';
+import { isPlayed, league } from './league';
+import { entriesOf, onRoute, progressOf, shares } from './lineUps';
+import { opponentOf, type Round } from './rounds';
+import { tellWar } from './tell';
+
+/** After this part of the time to enrol, when made members have come, their leader looks for himself. */
+const ROCKET_AFTER = 0.7;
+
+/** A made leader sends up a rocket when nobody else has, and tells what it shows. */
+export function lookAhead(world: World, round: Round, guild: Guild): void {
+  const leaderId = memberIds(guild).find((id) => isMade(id) && mayManage(positionIn(guild, id)));
+  if (!leaderId || round.lit[guild.id] || progressOf(world) < ROCKET_AFTER || !hasRocket(world, guild)) return;
+  const index = ROUTES[luckOf(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
+  fireRocket(world, round, guild, index);
+  const channel = { key: `guild-${guild.id}`, players: membersOf(world, guild) };
+  const text = `照明火箭看到对手${ROUTE_NAMES[index]}大约有${aboutNum(round.lit[guild.id].num)}人，大家看看要不要换线！`;
+  say(world.findPlayer(leaderId), Channel.EChatChannelTypeGuild, channel, text);
+}
+
+export const hasRocket = (world: World, guild: Guild): boolean =>
+  (league(world).rockets[guild.id] ?? 0) < (ConstLO.value('GuildWarRocketTime') ?? 0);
+
+/** Lights a route of the opponent. */
+export function fireRocket(world: World, round: Round, guild: Guild, index: number): void {
+  const { rockets } = league(world);
+  rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;
+  round.lit[guild.id] = { index, num: enemiesOn(world, round, guild, index) };
+  tellWar(world, guild.id);
+}
+
+function enemiesOn(world: World, round: Round, guild: Guild, route: number): number {
+  const enemy = findGuild(world, opponentOf(round, guild.id));
+  if (!enemy) return 0;
+  if (isPlayed(enemy)) return onRoute(entriesOf(world, round, enemy), route);
+  return shares(round, enemy, entriesOf(world, round, guild).length)[route - 1];
+}
