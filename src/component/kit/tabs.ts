@@ -144,7 +144,11 @@ export function tabBar(name: string, options: TabBarOptions): Tree {
     ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
       ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
-      parts: [part('Arrangement', { type, resizeMode: 'container', align: 'center', spacingX: gap, spacingY: gap })],
+      parts: [
+        part('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
+        // Between two tabs there is nothing to tap, and nothing below them is meant.
+        part('BlockInput'),
+      ],
     }),
   ]);
 }

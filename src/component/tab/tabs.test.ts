@@ -1,5 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { TouchEvent } from '#engine/input/Touch';
+import { node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type Play, playViews } from '#test/harness/Play';
@@ -43,6 +45,17 @@ test('tabs are known by their index, not by their place', () => {
     [1, TabBarComponent.NONE],
   ]);
   expect(bar.selectNode!.active).toBe(false);
+});
+
+test('a tap between two tabs means nothing that lies below them', () => {
+  const below = play.add(node('mask', { size: [720, 1280] }));
+  const heard = vi.fn();
+  below.on(TouchEvent.End, heard);
+  const [bar] = addBar();
+  bar.setData([{ index: 0 }, { index: 1 }]);
+  play.step();
+  play.tap(bar.tabItemNode!);
+  expect([heard.mock.calls.length, chosen]).toEqual([0, []]);
 });
 
 test('a tab shows its own look, or the one of the layout', () => {

@@ -29,9 +29,9 @@ export class BaseView<D = unknown> extends View<D> {
     return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
   }
 
-  /** Where the view tells the player's strength itself: news of it come there, and leave the rest in sight. */
+  /** Where news of the player's strength come, and leave the rest in sight. */
   get strengthPlate(): Node | null {
-    return null;
+    return this.getElm('strength_place');
   }
 
   override init(root: Node, isWindow = true): void {

@@ -62,6 +62,9 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
   return { ...button, parts: button.parts?.map(asGrowth), children: [...(button.children ?? []), tips, paid] };
 }
 
+/** Beside the title of a page news of the player's strength cover nothing. */
+export const strengthPlace = (): Tree => pinned(node('strength_place'), { top: 142, right: 198 });
+
 /** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
 export function successScreen(title: string, more: Tree[] = [], beside: Tree[] = []): Tree {
   const at: Tree['at'] = [0, more.length > 0 ? 0 : -60];

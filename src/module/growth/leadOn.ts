@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { TimeMgr } from '#extension/time/TimeMgr';
 
 /** Seconds in which the player sees what he has got. */
-const PAUSE = 0.6;
+const PAUSE = 0.8;
 
 /**
  * Goes on to the next step of growth by itself after a moment, unless the player has touched something since `lastDown`, or something

@@ -81,7 +81,7 @@ export class HeroEquipMainView extends BaseView {
     this.getElm('emptyView')!.active = hero === undefined;
     if (!hero) return;
     this.showHero(hero);
-    this.gains.show(hero, this.getElm('name_line')!.worldRect());
+    this.gains.show(hero, this.getElm('hero_shadow')!.worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
     this.part('heroes', ScrollerListComponent).replaceAll(choices);
     this.part('pieces', ListView).dataProvider = pieceSlots(heroUuid);

@@ -21,7 +21,7 @@ import {
   sprite,
   stars,
 } from '#component/kit';
-import { growthButton } from '../growth/growthParts';
+import { growthButton, strengthPlace } from '../growth/growthParts';
 import { heroChoice, pieceCard, treasureSlot } from './slotParts';
 
 const own = (name: string) => `heroEquip/ui/mainView/${name}`;
@@ -92,5 +92,6 @@ export default layout(
     ),
     pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 10 }),
     cornerTitle('装备'),
+    strengthPlace(),
   ]),
 );

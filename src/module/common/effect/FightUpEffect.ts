@@ -1,6 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import type { Label } from '#engine/text/Label';
@@ -26,6 +27,9 @@ export interface FightChange {
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff8a7a;
 
+/** So far below the upper edge it leaves the titles of windows in sight. */
+const BELOW_TITLES = 226;
+
 /** Tells how the fight capacity has changed, and counts it up or down. */
 @RefClass
 export class FightUpEffect extends PrefabEffectBase<FightChange> {
@@ -35,12 +39,12 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   changeFightNum: Label | null = null;
   totalFightNum: MathLabel | null = null;
   private motion: Tween | null = null;
-  /** Where it plays on most screens. */
-  private home: Point | null = null;
   private begin = () => {};
   private done = () => {};
   private isWaiting = false;
   private isFromHome = false;
+  /** The window over which it is told. */
+  private below: BaseView | null = null;
 
   override play(change: FightChange, done: () => void): void {
     this.done = done;
@@ -51,20 +55,29 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
 
   /**
    * The news comes before the panel that celebrates its cause, and begins anew when that has closed. Whoever goes back to the
-   * fight wants to see that.
+   * fight wants to see that, and a window that comes has something else to tell.
    */
   override update(): void {
-    if (this.isAtHome && !this.isFromHome) {
+    const { screen } = this;
+    const isWaiting = screen?.isCelebration === true;
+    if ((this.isAtHome && !this.isFromHome) || (!isWaiting && this.isCovered(screen))) {
       this.motion?.stop();
       this.done();
       return;
     }
-    const isWaiting = this.screen?.isCelebration === true;
     if (isWaiting === this.isWaiting) return;
     this.isWaiting = isWaiting;
     this.node.renderable = !isWaiting;
     if (isWaiting) this.motion?.stop();
     else this.begin();
+  }
+
+  /** Not by what was there before, and shows again. */
+  private isCovered(screen: BaseView | null): boolean {
+    const { below } = this;
+    if (this.isWaiting || screen === below) return false;
+    this.below = screen;
+    return screen !== null && (below === null || UIMgr.Ins.isOpen(below.name));
   }
 
   private get isAtHome(): boolean {
@@ -77,17 +90,16 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   }
 
   private findPlace(): Point {
-    const { node } = this;
-    this.home ??= { x: node.x, y: node.y };
-    const plate = this.screen?.strengthPlate;
-    if (!plate) return this.home;
-    const { x, y } = plate.toWorld(0, 0);
-    return node.parent!.toLocal(x, y);
+    const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
+    const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthPlate;
+    const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - BELOW_TITLES };
+    return this.node.parent!.toLocal(x, y);
   }
 
   private tell({ change, total }: FightChange, done: () => void): void {
     const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
     if (!plate || !group || !changeFightNum || !totalFightNum) return;
+    this.below = this.screen;
     const { x, y } = this.findPlace();
     this.node.setPosition(x, y);
     this.motion?.stop();

@@ -7,6 +7,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ProgressBar } from '#engine/form/ProgressBar';
+import { touchPoint } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
@@ -128,6 +129,8 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
     if (last?.id !== id || level <= last.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
+    // In a window that lies over the row, that tells it.
+    if (!touchPoint(this.node)) return;
     // Over its upper edge: level and button stay in sight.
     const row = this.node.worldRect();
     PopAttrMgr.Ins.show(last.attributes, attributes, { ...row, y: row.y + row.height / 2 });

@@ -2,8 +2,11 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { priceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { changesOf } from '#core/tip/PopAttrMgr';
 import { BTN_COLOR } from '#define/Button';
+import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -71,6 +74,23 @@ test('a press raises the hero for the price it showed, and leads on to what is i
 
   game.tap(row(1).upLevelBtn!.node);
   expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
+});
+
+test('news of a stronger pack hide no row, and a window that comes has news of its own, told once', async () => {
+  game.tap(row(1).upLevelBtn!.node);
+  const news = () => engine.root.find('fightUpEffect');
+  await game.until('it is told', () => news() !== null);
+  const { y, height } = row(0).levelNum!.node.worldRect();
+  expect(news()!.worldRect().y).toBeGreaterThan(y + height);
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
+  await game.calm();
+  expect(news()).toBeNull();
+  const gains = countGains();
+  const attributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
+  const before = attributes();
+  game.tap(UIMgr.Ins.getView('HeroQuickTrainView')!.root!.find('upLevelBtn')!);
+  game.step(0.7);
+  expect(gains()).toBe(changesOf(before, attributes()).length);
 });
 
 describe('a pack whose leader is ahead', () => {
