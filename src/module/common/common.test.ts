@@ -110,4 +110,10 @@ test('a feature is news once it can be entered, and not if it was open before th
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
   expect(pass(news, 6)).toEqual([Module.Task]);
   expect(pass(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
+
+  const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];
+  for (const moduleId of others) JumpMgr.Ins.addModuleJumpConfig(moduleId, () => {});
+  expect(pass(news, 21), 'whoever was busy all the time').toEqual(others);
+  for (const { id } of news.of('HangUpView')!) news.markSeen(id);
+  expect(pass(new FeatureNews(), 21)).toEqual([]);
 });

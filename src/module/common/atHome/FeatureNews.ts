@@ -12,6 +12,8 @@ import { UILayerType } from '#extension/view/layers';
 import { HomeNews, HomeNewsOrder } from '../HomeNews';
 
 const KEY = 'ModuleOpen';
+/** So many are announced together. Whoever was busy until more have opened has met the first of them meanwhile. */
+const MOST = 3;
 
 /** Which features have opened and wait to be announced, by the screen on which that happens. */
 @MVCRegister
@@ -62,9 +64,12 @@ export class FeatureNews extends BaseModule {
       .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
     // What was open before the device knew the player is no news.
     this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
+    const { seen } = this;
+    const news = open.filter(({ id }) => !seen.contains(id));
+    const missed = news.splice(0, news.length - MOST);
+    if (missed.length) this.remember(new List(...seen, ...missed.map(({ id }) => id)));
     this.waiting.clear();
-    for (const row of open) {
-      if (this.seen.contains(row.id)) continue;
+    for (const row of news) {
       const rows = this.waiting.get(row.flyView) ?? new List<ModuleOpenLO>();
       this.waiting.set(row.flyView, rows.add(row));
     }
