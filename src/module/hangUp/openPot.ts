@@ -1,14 +1,13 @@
-import { ConstLO } from '#config/tables/constant';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { UILayerType } from '#extension/view/layers';
 import { HangUpModule } from './HangUpModule';
+import { potWait } from './home/potStage';
 
 /** Shows what the campaign has earned, unless the player has only just collected it. */
 export function openPot(): void {
-  const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
-  const isEmpty = TimerManager.Ins.getServerTime() - hangUpLGDt <= (ConstLO.value('HangUpSystemCD') ?? 0);
+  const isEmpty = potWait(HangUpModule.Ins.hangupInfo, TimerManager.Ins.getServerTime()) > 0;
   if (isEmpty) MsgUtils.Ins.addMidMsg('暂时无法领取挂机奖励');
   else UIMgr.Ins.openByName('HangupOfflineRewardView', UILayerType.View);
 }

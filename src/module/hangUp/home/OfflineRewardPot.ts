@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
-import { getPotStage, PotStage } from './potStage';
+import { getPotStage, PotStage, potWait } from './potStage';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -31,6 +31,8 @@ export class OfflineRewardPot extends BaseComponent {
   sp_icon1: GameSpine | null = null;
   img_icon_full: Node | null = null;
   lb_reward_cd: Label | null = null;
+  /** Why an empty one can't be collected. */
+  lb_wait: Label | null = null;
 
   private stage = PotStage.None;
   private timer = 0;
@@ -54,6 +56,9 @@ export class OfflineRewardPot extends BaseComponent {
     const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
     const collected = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
     if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collected);
+    const wait = potWait(info, now);
+    this.lb_wait!.node.active = wait > 0;
+    this.lb_wait!.string = `再焖${wait}秒`;
     this.watch(stage !== PotStage.None && stage !== PotStage.Full);
   }
 

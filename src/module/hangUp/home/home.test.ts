@@ -31,7 +31,7 @@ import { placeOf } from '../rounds';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
-import { getPotStage, PotStage } from './potStage';
+import { getPotStage, PotStage, potWait } from './potStage';
 import { getWaveIcon, nextBossStage } from './waveIcons';
 
 /** Each activity has fields of its own. */
@@ -96,6 +96,7 @@ test('the bowl fills up, and the icons of coming waves count on through the foll
   const stages = [0, 59, 60, 599, 600, 1799, 1800, 7200, 7201].map((elapsed) => getPotStage(info, 1000 + elapsed));
   expect(stages).toEqual([Empty, Empty, Low, Low, Middle, Middle, High, High, Full]);
   expect(getPotStage(undefined, 1000)).toBe(PotStage.None);
+  expect([0, 60, 61, 7201].map((elapsed) => potWait(info, 1000 + elapsed))).toEqual([61, 1, 0, 0]);
 
   const ahead = (stage: number, round: number) => [-1, 0, 1, 2].map((offset) => getWaveIcon(stage, round, offset));
   const [beaten, foe, boss, tower, crystal] = [

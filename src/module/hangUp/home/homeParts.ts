@@ -206,6 +206,7 @@ const pot = wired(
           sprite('bowl', 'hangup/ui/bowl'),
           node('sp_icon1', { at: [0, -14], parts: [part('GameSpine')] }),
           hidden(sprite('img_icon_full', 'tag/full', { at: [78, 6], scale: 1.15 })),
+          hidden(label('lb_wait', '', { at: [0, 8], size: [150, 30], style: { ...outlined, size: 22 } })),
           label('lb_reward_cd', '00:00:00', {
             at: [0, -46],
             size: [150, 36],
@@ -217,7 +218,7 @@ const pot = wired(
     { right: 32, bottom: 220, isSafe: true },
   ),
   'OfflineRewardPot',
-  { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label' },
+  { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label', lb_wait: 'Label' },
 );
 
 /** What was said last, and where. */

@@ -15,6 +15,12 @@ export enum PotStage {
 const MIDDLE_TIME = 600;
 const HIGH_TIME = 1800;
 
+/** Seconds until the pot can be collected. */
+export function potWait(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): number {
+  const { hangUpLGDt = 0 } = info ?? {};
+  return Math.max(0, hangUpLGDt + (ConstLO.value('HangUpSystemCD') ?? 0) + 1 - now);
+}
+
 export function getPotStage(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): PotStage {
   if (!info) return PotStage.None;
   const { hangUpLGDt = 0, hangUpLimit = 0 } = info;

@@ -63,6 +63,7 @@ test('two quick taps collect once, and the pot begins anew', async () => {
   expect([game.isOpen('HangupOfflineRewardView'), game.told]).toEqual([false, []]);
   openPot();
   expect(game.told).toEqual([errorTexts[PotError.PotTooYoung]]);
+  expect([textOf('lb_wait'), game.find('lb_wait').active]).toEqual(['再焖61秒', true]);
   await game.until('the reward has been handed out', () => food() > before);
 });
 
