@@ -8,7 +8,7 @@ type Effect = Pick<ItemLO, 'effect'>;
 export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
 
 /** What a box holds. */
-export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parse(effect) ?? [];
+export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parseOnce(effect) ?? [];
 
 /** For items that are combined: how many go into what becomes of them. Nothing for all others. */
 export function recipeOf(item: Effect): { result: EntityTriple; need: number } | undefined {

@@ -45,6 +45,7 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   mode: 'CommonEntranceView',
   foe: 'HangUpView',
   leader: 'HeroMainView',
+  hero: 'HeroMainView',
   summonerButton: 'HeroMainView',
   heroButton: 'HeroMainView',
   freeHero: 'HeroFormationView',

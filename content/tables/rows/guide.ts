@@ -9,7 +9,7 @@ import {
 } from '#config/tables/guide';
 import { GuideOperationType } from '#define/Guide';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { creepId, ENEMIES, PACK } from '../pack';
 import { STAGES } from './campaign';
 
@@ -64,6 +64,10 @@ const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 /** Pages of the friends' window: those who ask, and pets. */
 const REQUESTS = '4';
 const PETS = '2';
+
+/** Pages about a hero: what it wears, and its runes. */
+const GEAR = '1';
+const RUNES = '3';
 
 /** Whoever stands in the way first. */
 const thief = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
@@ -121,6 +125,13 @@ const toDraw = (...words: GuideWords): Sign[] => [
 const toGrab = (...words: GuideWords): Sign[] => [
   on('HangUpView', 'ToyMaker', ...words),
   on('ToyMakerView', 'btn_common', '免费抓！'),
+];
+
+/** The way to a page about the first hero of the team. */
+const toPage = (page: string, ...words: GuideWords): Sign[] => [
+  toHeroes(...words),
+  [['hero'], '就是它！'],
+  [['tab', 'HeroQuickTrainView', page], '这一页！'],
 ];
 
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
@@ -256,6 +267,44 @@ const LATER: readonly Step[] = [
       ],
       operation: [
         ['shown', 'CanyonBattleView'],
+        ['reached', '80'],
+      ],
+    },
+  ),
+  atHome(
+    1201,
+    [
+      ...toPage(RUNES, '镶符文！', `首领吐出几袋彩石头！\n${red('镶上项圈')}，力气大增！`),
+      on('HeroQuickTrainView', 'replaceBtn', '镶一颗！'),
+      on('RuneSelectView', 'boxBtn', '开袋子！'),
+      on('RuneSelectView', 'runeList operateBtn', '就这颗！'),
+    ],
+    {
+      condition: [
+        ['reached', '29'],
+        ['gearWaits', String(Entity.EEntityTypeRune)],
+      ],
+      operation: [
+        ['gearWorn', String(Entity.EEntityTypeRune)],
+        ['reached', '60'],
+      ],
+    },
+  ),
+  atHome(
+    1202,
+    [
+      ...toPage(GEAR, '醒神器！', `首领怀里掉出个匣子！\n${red('神器')}睡在里面，叫醒它！`),
+      on('HeroQuickTrainView', 'magicalSlot', '放这儿！'),
+      on('MagicalSelectPanel', 'boxBtn', '开匣子！'),
+      on('MagicalSelectPanel', 'magicals btn_wear', '就是它！'),
+    ],
+    {
+      condition: [
+        ['reached', '49'],
+        ['gearWaits', String(Entity.EEntityTypeMagical)],
+      ],
+      operation: [
+        ['gearWorn', String(Entity.EEntityTypeMagical)],
         ['reached', '80'],
       ],
     },

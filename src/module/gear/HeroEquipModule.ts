@@ -7,8 +7,9 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { boxOf } from '../bag/boxOf';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroArtifactModule } from './HeroArtifactModule';
@@ -77,11 +78,11 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return UnlockMgr.Ins.checkPass(Module.HeroArtifact).allow && !toys.getHeroArtifact(heroUuid) && toys.hasFreeToy();
   }
 
-  /** The same for 神器. */
+  /** The same for 神器; it may still lie in its box. */
   haveMagicalEquip(heroUuid: string | undefined): boolean {
     const treasures = MagicalModule.Ins;
-    const isOpen = UnlockMgr.Ins.checkPass(Module.Magical).allow;
-    return isOpen && !treasures.getHeroMagical(heroUuid) && treasures.isHaveNoHeroMagical();
+    if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || treasures.getHeroMagical(heroUuid)) return false;
+    return treasures.isHaveNoHeroMagical() || boxOf(Entity.EEntityTypeMagical) !== undefined;
   }
 
   isArtifactCanUpStar(heroUuid: string | undefined): boolean {

@@ -15,6 +15,7 @@ import {
   UnlockType_Common_Enum as Unlock,
 } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { boxOf } from '../bag/boxOf';
 import { keep } from '../entity/keepers';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
@@ -93,13 +94,15 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
   }
 
-  /** A slot waits for a better rune than it holds; `worn` is what it holds. */
+  /** A slot waits for a better rune than it holds, an empty one also for bags to be opened; `worn` is what it holds. */
   isSlotWaiting(pos: number, worn: Rune | undefined): boolean {
-    return this.isSlotOpen(pos) && this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0);
+    if (!this.isSlotOpen(pos)) return false;
+    if (this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0)) return true;
+    return !worn && boxOf(Entity.EEntityTypeRune) !== undefined;
   }
 
   checkOneHeroHaveRuneCanUp(heroUuid: string | undefined): boolean {
-    if (!this.runeList.length) return false;
+    if (!this.runeList.length && !boxOf(Entity.EEntityTypeRune)) return false;
     const worn = this.getHeroRunes(heroUuid);
     return RuneUnlockLO.store.getKeys().some((slot) =>
       this.isSlotWaiting(

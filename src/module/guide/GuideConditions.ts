@@ -1,4 +1,3 @@
-import { ConstLO } from '#config/tables/constant';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -12,14 +11,17 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { boxOf } from '../bag/boxOf';
 import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { HomeNews, HomeNewsEventType } from '../common/HomeNews';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keepers } from '../entity/keepers';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { potWait } from '../hangUp/home/potStage';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
@@ -66,6 +68,8 @@ interface Crystals {
 }
 const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
 
+const gearOfType = (type: string) => keepers.get(Number(type))?.all?.() ?? [];
+
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
@@ -88,9 +92,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
   potWaits: () => {
-    const { hangUpLGDt } = HangUpModule.Ins.hangupInfo ?? {};
-    if (!hangUpLGDt) return false;
-    return TimerManager.Ins.getServerTime() - hangUpLGDt > (ConstLO.value('HangUpSystemCD') ?? 0);
+    const { hangupInfo } = HangUpModule.Ins;
+    return hangupInfo?.hangUpLGDt !== undefined && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
   },
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
@@ -99,6 +102,9 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.Equip) && HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
+  /** The player has something of that type to wear, if only in a box. */
+  gearWaits: (type) => gearOfType(type).length > 0 || boxOf(Number(type)) !== undefined,
+  gearWorn: (type) => gearOfType(type).some(({ heroUuid }) => heroUuid),
   freeDrawWaits: () => isOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
   /** Something that is done: boxes have no button that the light could fall on. */

@@ -28,8 +28,8 @@ export interface GuideSign {
   readonly guideType: GuideStepLO['guideType'];
 }
 
-/** Ways begin there. */
-const BEGINNINGS = ['HangUpView', 'MainView'];
+/** Ways begin or fork there: whoever has come so far may want something else. */
+const FORKS = ['HangUpView', 'MainView', 'HeroQuickTrainView'];
 
 /** Answers what the rows of steps ask for by name. */
 export class GuideTerms {
@@ -51,7 +51,7 @@ export class GuideTerms {
   pagesOf({ target, operation }: GuideStepLO): string[] {
     const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
     const ends = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
-    return [...ways, ...ends].map(([, page]) => page).filter((page) => !BEGINNINGS.includes(page));
+    return [...ways, ...ends].map(([, page]) => page).filter((page) => !FORKS.includes(page));
   }
 
   /** The last target on the way that can be touched: "covered" while something lies over all of them, "away" without any. */

@@ -85,6 +85,8 @@ export const guideFinders: GuideFinders = {
   torch: () => findView('HangUpView')?.root?.getComponentInChildren(BattleTorchModel)?.btn?.node,
 
   leader: () => leaderRow()?.node,
+  /** The first one of the team. */
+  hero: () => heroRows().find(({ data }) => data?.heroInfo)?.node,
   summonerButton: () => leaderRow()?.upLevelBtn?.node,
   heroButton: () => hungryRow()?.upLevelBtn?.node,
 

@@ -2,6 +2,8 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { GameButton } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { offerBox } from '../bag/offerBox';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { gearOf, heroWith } from '../gear/gearOf';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
@@ -22,6 +24,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
+    offerBox(this, Entity.EEntityTypeMagical);
     this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
   }
 

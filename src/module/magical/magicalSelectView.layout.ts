@@ -1,4 +1,5 @@
-import { button, hidden, ink, label, layout, list, listSheet, node, row, sprite, window, wired } from '#component/kit';
+import { button, hidden, ink, label, layout, list, node, row, sprite, window, wired } from '#component/kit';
+import { listWithBox } from '../bag/listWithBox';
 import { attrEntry, treasureCard } from './magicalParts';
 
 const WIDTH = 580;
@@ -24,9 +25,9 @@ const card = treasureCard(
 export default layout(
   'magical/prefabs/magicalSelectView',
   window({ title: '神器选择', size: [680, 980] }, [
-    listSheet('magicals', {
-      at: [0, -12],
-      size: [612, 856],
+    ...listWithBox('magicals', '开神器匣', {
+      top: 416,
+      width: 612,
       ground: 'biscuit',
       gap: 12,
       empty: '暂无神器',

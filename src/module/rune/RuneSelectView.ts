@@ -1,15 +1,11 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { type RuneType, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
-import { contentsOf } from '#config/itemRules';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { BagModule } from '../bag/BagModule';
-import type { ItemVo } from '../bag/ItemVo';
-import { openItemUse } from '../bag/openItemUse';
+import { offerBox } from '../bag/offerBox';
 import { gearOf, type HeroGear } from '../gear/gearOf';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
@@ -41,7 +37,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('filterBtn', this.openScreeningView);
-    this.onTap('bagBtn', () => this.bag && openItemUse(this.bag));
+    offerBox(this, Entity.EEntityTypeRune);
     for (const i of PLACES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.onRunesChanged));
   }
@@ -129,15 +125,6 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     );
     const listed = this.runes.filter((rune) => this.isListed(rune));
     this.part('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
-    this.getElm('bagBtn')!.active = listed.length === 0 && this.bag !== undefined;
-  }
-
-  /** Whoever has no rune to show may have some that he hasn't unpacked. */
-  private get bag(): ItemVo | undefined {
-    return BagModule.Ins.allItems.find(({ config }) => {
-      const contents = config?.useType === Use.Direct ? contentsOf(config) : [];
-      return contents.length > 0 && contents.every(([type]) => type === Entity.EEntityTypeRune);
-    });
   }
 
   private isListed({ code = 0 }: Rune): boolean {

@@ -1,5 +1,6 @@
-import { commonButton, listSheet, node, shownBy, sprite, type Tree, window } from '#component/kit';
+import { node, shownBy, sprite, type Tree, window } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { listWithBox } from '../bag/listWithBox';
 import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
 
 const WIDTH = 612;
@@ -13,15 +14,14 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
         runeSlot(`slot${i}`, { at: [(i - (SLOTS_A_COLOUR - 1) / 2) * 65, 4] }),
       ),
     ]),
-    listSheet('runeList', {
-      at: [0, -92],
-      size: [WIDTH + 12, 696],
+    ...listWithBox('runeList', '开符文袋', {
+      top: 256,
+      width: WIDTH + 12,
       ground: 'biscuit',
       gap: 8,
       item: shownBy(runeCard(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
-    commonButton('bagBtn', '开符文袋', { at: [0, -240], active: false }),
     suitLine({ at: [-76, 284] }),
     levelFilter('筛选', { at: [244, 284] }),
   ]);

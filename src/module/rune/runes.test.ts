@@ -13,6 +13,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { RuneModule } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { BattleFormationRuneSelectView } from './BattleFormationRuneSelectView';
@@ -24,6 +25,7 @@ import { RuneSelectView } from './RuneSelectView';
 const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
 const RUNE_BAG = 30000222;
+const TREASURE_BOX = 30000227;
 
 let game: FeaturePlay;
 let hero: string;
@@ -74,13 +76,22 @@ test('one tap a slot fills a colour, the best rune first, and what somebody else
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
 });
 
-test('whoever has runes only in their bags finds the way to open them', async () => {
+test('whoever has runes or 神器 only in boxes is called to where they are worn, and can open them there', async () => {
   await begin(140);
-  BagModule.Ins.updateItemInfo([{ code: RUNE_BAG, num: 24 }]);
-  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 1 });
-  await game.calm();
-  await game.follow('bagBtn');
-  expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
+  const isCalled = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
+  BagModule.Ins.updateItemInfo([]);
+  expect(isCalled()).toEqual([false, false]);
+  BagModule.Ins.updateItemInfo([RUNE_BAG, TREASURE_BOX].map((code) => ({ code, num: 24 })));
+  expect(isCalled()).toEqual([true, true]);
+  for (const view of ['RuneSelectView', 'MagicalSelectPanel']) {
+    JumpMgr.Ins.jumpTo(view, { heroUuid: hero, pos: 1 });
+    await game.untilOpen(view);
+    await game.calm();
+    await game.follow('boxBtn');
+    expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
+    UIMgr.Ins.closeByLayerType(UILayerType.View);
+    await game.calm();
+  }
 });
 
 test('the way to runes leads to the first one of the team', async () => {

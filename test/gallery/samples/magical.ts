@@ -9,6 +9,7 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
+const BOX = 30000227;
 const PLAIN = [12, 8, 6, 3, 2, 2, 1, 1];
 
 /** One that a hero wears, and a table full of others; `?kind=3` names another one. */
@@ -40,7 +41,8 @@ function collect(address?: URLSearchParams): string {
     ],
     true,
   );
-  BagModule.Ins.updateItemInfo(MagicalUtil.magicalSkillItemCodeList.map((code, i) => ({ code, num: i * 2 })));
+  const engravers = MagicalUtil.magicalSkillItemCodeList.map((code, i) => ({ code, num: i * 2 }));
+  BagModule.Ins.updateItemInfo([...engravers, { code: BOX, num: 2 }]);
   return 'eater';
 }
 

@@ -1,7 +1,10 @@
+import { BagModule } from '#module/bag/BagModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
+
+const RUNE_BAG = 30000222;
 
 const rune = (uuid: string, code: number) => () => {
   wearRunes();
@@ -10,7 +13,11 @@ const rune = (uuid: string, code: number) => () => {
 
 export default {
   HeroRuneSubView: () => ({ myHeroUuid: wearRunes() }),
-  RuneSelectView: () => ({ heroUuid: wearRunes(), pos: 2 }),
+  RuneSelectView: () => {
+    const heroUuid = wearRunes();
+    BagModule.Ins.updateItemInfo([{ code: RUNE_BAG, num: 8 }]);
+    return { heroUuid, pos: 2 };
+  },
   BattleFormationRuneSelectView: () => {
     const heroUuid = wearRunes();
     setUpTeam(1, [{ pos: 1, uuid: heroUuid }]);

@@ -1,0 +1,12 @@
+import { contentsOf } from '#config/itemRules';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { BagModule } from './BagModule';
+import type { ItemVo } from './ItemVo';
+
+/** One of the player's boxes that hold nothing but things of that type. */
+export const boxOf = (type: Entity): ItemVo | undefined =>
+  BagModule.Ins.allItems.find(({ config }) => {
+    const contents = config?.useType === Use.Direct ? contentsOf(config) : [];
+    return contents.length > 0 && contents.every(([its]) => its === type);
+  });

@@ -1,0 +1,22 @@
+import type { BaseView } from '#core/view/BaseView';
+import { Widget } from '#engine/arrange/Widget';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { boxOf } from './boxOf';
+import { END } from './listWithBox';
+import { openItemUse } from './openItemUse';
+
+/** Whoever chooses what a hero wears can open there what he hasn't unpacked; for a view with a `listWithBox`. */
+export function offerBox(view: BaseView<never>, type: Entity): void {
+  const show = () => {
+    const hasBox = boxOf(type) !== undefined;
+    view.getElm('boxBtn')!.active = hasBox;
+    view.part('sheet', Widget).bottom = hasBox ? END.aboveBox : END.alone;
+  };
+  view.listen(BagModule.Ins, BagModuleEventType.Update, show);
+  view.onTap('boxBtn', () => {
+    const box = boxOf(type);
+    if (box) openItemUse(box);
+  });
+  show();
+}
