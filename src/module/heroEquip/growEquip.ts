@@ -1,12 +1,11 @@
 import { sumTriples } from '#config/growth/costs';
-import type { CanPay, GrowthStep } from '#config/growth/GrowthStep';
+import type { GrowthStep } from '#config/growth/GrowthStep';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { EquipProxy } from '../gear/EquipProxy';
@@ -60,15 +59,23 @@ export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
   return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
-const lowestLevel = (pieces: readonly Equip[]): number => Math.min(...pieces.map(({ level = 1 }) => level));
-
-/** Whether there is enough, and as much food for each comrade whose pieces are no better. */
-function canShare(heroUuid: string): CanPay {
-  const own = lowestLevel(HeroEquipModule.Ins.getEquips(heroUuid));
+/** What brings those pieces of a hero's comrades as far that can go on. */
+function comradesTo(level: number, heroUuid: string): EntityTriple[] {
   const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
-  const waiting = comrades.filter((uuid) => lowestLevel(HeroEquipModule.Ins.getEquips(uuid)) <= own);
-  const foodOf = (cost: readonly EntityTriple[]) => cost.filter(([type]) => type === Entity.EEntityTypeMoney);
-  return (cost) => canPay(sumTriples(cost, ...waiting.map(() => foodOf(cost))));
+  const pieces = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid));
+  return sumTriples(...pieces.filter(canGrow).map((piece) => HeroEquipUtils.getPriceTo(level, piece)));
+}
+
+/** All pieces of a hero, as far as its comrades can come, too; or else by the level that the lowest lacks. */
+function planFor(heroUuid: string) {
+  const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
+  const { heroLimit } = SummonerModule.Ins;
+  const shared = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
+    canPay(sumTriples(cost, comradesTo(level, heroUuid))),
+  );
+  if (shared.goals.length) return shared;
+  const lowest = Math.min(...pieces.map(({ level = 1 }) => level));
+  return HeroEquipUtils.planAll(pieces, Math.min(heroLimit, lowest + 1), (_, cost) => canPay(cost));
 }
 
 /**
@@ -76,9 +83,8 @@ function canShare(heroUuid: string): CanPay {
  * can be had, a piece says what helps.
  */
 export function growAll(heroUuid: string, button: GrowthButton): void {
-  const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
-  const { goals, cost, isPromotion } = HeroEquipUtils.planAll(pieces, SummonerModule.Ins.heroLimit, canShare(heroUuid));
-  const next = nextPiece(pieces);
+  const { goals, cost, isPromotion } = planFor(heroUuid);
+  const next = nextPiece(HeroEquipModule.Ins.getEquips(heroUuid));
   const showTaken = () => {
     button.showTaken(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);

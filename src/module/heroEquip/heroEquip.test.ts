@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -92,15 +93,30 @@ test('one press raises all pieces evenly, the next leads them into another secti
   expect(game.errors).toEqual([]);
 });
 
-test('a press leaves comrades their share of the food', async () => {
-  const purse = 10_000;
-  grant(game.player, [[1, Money.EPropertyTypeGold, purse - gold()]]);
+test('a press for each brings all heroes equally far, and whoever is pressed again before that gets one level', async () => {
+  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - gold()]]);
   game.enter();
   await open();
-  await game.follow('oneKeyUpLevelBtn');
-  const pack = HeroModule.Ins.getOnPosHerosInfo().length;
-  expect(levels()[0]).toBeGreaterThan(1);
-  expect(gold()).toBeGreaterThanOrEqual(purse * (1 - 1 / pack));
+  const pack = HeroModule.Ins.getOnPosHerosInfo().map((hero) => hero.uuid ?? '');
+  const lowest = () =>
+    pack.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
+  const press = async (place: number) => {
+    const choices = UIMgr.Ins.getView(HeroEquipMainView)!.part('heroes', ScrollerListComponent);
+    await game.follow(choices.getItemByIndex(place)!);
+    await game.follow('oneKeyUpLevelBtn');
+  };
+  for (const place of pack.keys()) await press(place);
+  const [reached] = lowest();
+  expect(reached).toBeGreaterThan(2);
+  expect(lowest()).toEqual(pack.map(() => reached));
+
+  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000]]);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, gold() + 10_000);
+  await press(0);
+  const [first, ...others] = lowest();
+  await press(0);
+  await press(0);
+  expect(lowest()).toEqual([first + 2, ...others]);
 });
 
 test('what is there of stones goes to the first pieces, and all others are still strengthened', async () => {

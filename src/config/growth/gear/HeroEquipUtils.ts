@@ -20,6 +20,9 @@ const suitRows = fromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues()
 /** So many pieces does a hero wear. */
 export const SUIT_SIZE = 4;
 
+/** Whether the purse allows to go on for that price, up to a level. */
+type CanReach = (level: number, cost: readonly EntityTriple[]) => boolean;
+
 /** The rules by which equipment grows: a step pays the row of the level or section that it leads to. */
 export class HeroEquipUtils {
   static getEquipLevelCostCfg(code: number, level: number): EquipUpgradeCostsLO | undefined {
@@ -72,10 +75,10 @@ export class HeroEquipUtils {
   }
 
   /** 全部强化: the pieces that gain a section or levels, as they are afterwards, and what that costs. */
-  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
-    const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, canPay);
-    const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (more) =>
-      canPay(sumTriples(more, price)),
+  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canReach: CanReach) {
+    const { next, cost: price } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) => canReach(0, cost));
+    const { levels, cost: food } = HeroEquipUtils.planLevels(next, leaderLimit, (level, cost) =>
+      canReach(level, sumTriples(cost, price)),
     );
     const hasRisen = next.map((piece, i) => piece !== pieces[i]);
     const goals = next
@@ -101,7 +104,7 @@ export class HeroEquipUtils {
   }
 
   /** The levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
-  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPay: CanPay) {
+  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canReach: CanReach) {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = evenOrder(pieces, leaderLimit);
     const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
@@ -111,17 +114,23 @@ export class HeroEquipUtils {
     while (tooMany - count > 1) {
       const middle = (count + tooMany) >> 1;
       const more = sumTriples(cost, ...prices.slice(count, middle));
-      if (canPay(more)) [count, cost] = [middle, more];
+      const [, level] = order[middle - 1];
+      if (canReach(level, more)) [count, cost] = [middle, more];
       else tooMany = middle;
     }
     for (const [place, level] of order.slice(0, count)) levels[place] = level;
     return { levels, cost };
   }
 
+  /** What levels cost until a piece has come that far. */
+  static getPriceTo(to: number, { code = 0, level = 1 }: RaisedEquip): EntityTriple[] {
+    return priceBetween(level, to, priceFrom(code));
+  }
+
   /** All that levels and sections have cost. */
   static getRefund({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): EntityTriple[] {
     return sumTriples(
-      priceBetween(1, level, priceFrom(code)),
+      HeroEquipUtils.getPriceTo(level, { code }),
       priceBetween(0, sectionLevel, (section) => HeroEquipUtils.getUpSectionCost(code, section)),
     );
   }
