@@ -31,7 +31,7 @@ export class BaseView<D = unknown> extends View<D> {
 
   /** Where news of the player's strength come, and leave the rest in sight. */
   get strengthPlate(): Node | null {
-    return this.getElm('strength_place');
+    return null;
   }
 
   override init(root: Node, isWindow = true): void {

@@ -9,6 +9,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
@@ -41,6 +42,10 @@ export class HeroEquipMainView extends BaseView {
 
   private get hero(): Hero | undefined {
     return HeroModule.Ins.getHero(this.heroUuid);
+  }
+
+  override get strengthPlate(): Node | null {
+    return this.getElm('strength_place');
   }
 
   override addEvents(): void {

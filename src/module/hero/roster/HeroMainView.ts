@@ -28,6 +28,10 @@ export class HeroMainView extends BaseView {
   /** Whose next rank has offered itself, with the rank. */
   private readonly offered = new Set<string>();
 
+  override get strengthPlate(): Node | null {
+    return this.getElm('strength_place');
+  }
+
   /** On tall screens the rows are higher, and whoever steps out of them is larger. */
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
