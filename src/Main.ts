@@ -150,8 +150,12 @@ export class Main extends Component {
     const scenes = new Node('BattleRoot');
     this.node.addChild(scenes);
     find('BattleMgr')?.init(scenes);
-    // The login screen goes when the menu stands.
-    GameMgr.Ins.own(loadPlace(() => CommonModule.Ins.startGame()));
+    // The login screen goes when the menu stands. Until then a slow line has enough to do.
+    const start = () => {
+      CommonModule.Ins.startGame();
+      GameMgr.Ins.own(loadAhead());
+    };
+    GameMgr.Ins.own(loadPlace(start));
     if (find('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
     find('RechargeMgr')?.getGoodList();
     GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
@@ -159,7 +163,6 @@ export class Main extends Component {
     this.checkAndOpenAnnouncement();
     if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
-    GameMgr.Ins.own(loadAhead());
   }
 
   /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */

@@ -1,5 +1,5 @@
 import { at, gradient, rect } from '../core';
-import { centered, type Picture, picture, tile } from '../picture';
+import { atHome, centered, type Picture, picture, tile } from '../picture';
 import { far, field, GROUND, ground, hills, PERIOD, THEMES } from '../places';
 import { cloud, halos } from '../scenery';
 
@@ -17,7 +17,7 @@ export default [
   ...Object.entries(THEMES).flatMap(([name, theme]) => {
     const path = `battle/ui/place/${name}`;
     return [
-      tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky))),
+      ...atHome([tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky)))]),
       tile(`${path}/far`, PERIOD, 220, far(theme)),
       tile(`${path}/hills`, PERIOD, 180, hills(theme)),
       tile(`${path}/ground`, PERIOD, GROUND, ground(theme)),
