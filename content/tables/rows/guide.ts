@@ -134,6 +134,19 @@ const toPage = (page: string, ...words: GuideWords): Sign[] => [
   [['tab', 'HeroQuickTrainView', page], '这一页！'],
 ];
 
+/** Between two stages: how to put on the first thing of a type, which may still lie in its box. */
+const toWear = (id: number, type: Entity, [from, until]: [string, string], signs: readonly Sign[]): Step =>
+  atHome(id, signs, {
+    condition: [
+      ['reached', from],
+      ['gearWaits', String(type)],
+    ],
+    operation: [
+      ['gearWorn', String(type)],
+      ['reached', until],
+    ],
+  });
+
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
   step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
@@ -271,43 +284,27 @@ const LATER: readonly Step[] = [
       ],
     },
   ),
-  atHome(
+  toWear(
     1201,
+    Entity.EEntityTypeRune,
+    ['29', '60'],
     [
       ...toPage(RUNES, '镶符文！', `首领吐出几袋彩石头！\n${red('镶上项圈')}，力气大增！`),
       on('HeroQuickTrainView', 'replaceBtn', '镶一颗！'),
       on('RuneSelectView', 'boxBtn', '开袋子！'),
       on('RuneSelectView', 'runeList operateBtn', '就这颗！'),
     ],
-    {
-      condition: [
-        ['reached', '29'],
-        ['gearWaits', String(Entity.EEntityTypeRune)],
-      ],
-      operation: [
-        ['gearWorn', String(Entity.EEntityTypeRune)],
-        ['reached', '60'],
-      ],
-    },
   ),
-  atHome(
+  toWear(
     1202,
+    Entity.EEntityTypeMagical,
+    ['49', '80'],
     [
       ...toPage(GEAR, '醒神器！', `首领怀里掉出个匣子！\n${red('神器')}睡在里面，叫醒它！`),
       on('HeroQuickTrainView', 'magicalSlot', '放这儿！'),
       on('MagicalSelectPanel', 'boxBtn', '开匣子！'),
       on('MagicalSelectPanel', 'magicals btn_wear', '就是它！'),
     ],
-    {
-      condition: [
-        ['reached', '49'],
-        ['gearWaits', String(Entity.EEntityTypeMagical)],
-      ],
-      operation: [
-        ['gearWorn', String(Entity.EEntityTypeMagical)],
-        ['reached', '80'],
-      ],
-    },
   ),
   atHome(
     1401,

@@ -93,7 +93,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
   potWaits: () => {
     const { hangupInfo } = HangUpModule.Ins;
-    return hangupInfo?.hangUpLGDt !== undefined && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
+    return Boolean(hangupInfo?.hangUpLGDt) && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
   },
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
