@@ -8,13 +8,14 @@ interface Part {
   value: unknown;
   /** As it was when somebody last looked for changes; nothing for one that isn't in the store. */
   text: string | undefined;
+  /** Somebody has asked for it since the last save, and may have changed it. */
+  isOpen: boolean;
 }
 
 /** Saved state in named parts. A part is made when it is first asked for, so that what is older than a feature gets it too. */
 export abstract class State {
   private readonly parts = new Map<string, Part>();
-  /** Those that may have changed since they were last saved. */
-  private readonly opened = new Map<string, Part>();
+  private readonly opened: Part[] = [];
   /** What the store doesn't have yet. */
   private readonly changed = new Map<string, string | undefined>();
   private changes = 0;
@@ -60,15 +61,16 @@ export abstract class State {
   noteSaved(): void {
     this.onSaved(this.changed);
     this.changed.clear();
-    for (const { name, value } of this.opened.values()) if (value === undefined) this.parts.delete(name);
-    this.opened.clear();
+    for (const part of this.opened.splice(0)) {
+      part.isOpen = false;
+      if (part.value === undefined) this.parts.delete(part.name);
+    }
   }
 
   /** Takes back everything since the last save. */
   restore(): void {
-    for (const name of this.opened.keys()) this.parts.delete(name);
+    for (const { name } of this.opened.splice(0)) this.parts.delete(name);
     this.changed.clear();
-    this.opened.clear();
     this.changes++;
   }
 
@@ -85,17 +87,18 @@ export abstract class State {
   }
 
   private open(name: string, start: () => unknown): Part {
-    const opened = this.opened.get(name);
-    if (opened) return opened;
-    const part = this.parts.get(name) ?? this.load(name, start);
-    this.parts.set(name, part);
-    this.opened.set(name, part);
+    const known = this.parts.get(name);
+    if (known?.isOpen) return known;
+    const part = known ?? this.load(name, start);
+    part.isOpen = true;
+    if (!known) this.parts.set(name, part);
+    this.opened.push(part);
     this.onOpen();
     return part;
   }
 
   private noteChanges(): void {
-    for (const part of this.opened.values()) {
+    for (const part of this.opened) {
       const text: string | undefined = JSON.stringify(part.value);
       if (text === part.text) continue;
       part.text = text;
@@ -108,7 +111,7 @@ export abstract class State {
     const text = this.read(name);
     const value = text === undefined ? undefined : parseState(text);
     addNewFields(value, start());
-    return { name, text, value };
+    return { name, text, value, isOpen: false };
   }
 }
 

@@ -106,10 +106,10 @@ function isUnlocked(player: Player, { code, line }: Activity): boolean {
   return isModuleOpen(player, group) && isModuleOpen(player, getActivityModuleId(code));
 }
 
-const ownOf = (player: Player): Own => ({
-  firstDay: midnightBefore(profile(player).createDt),
-  last: (code) => parts(player).own[code],
-});
+function ownOf(player: Player): Own {
+  const { own } = parts(player);
+  return { firstDay: midnightBefore(profile(player).createDt), last: (code) => own[code] };
+}
 
 function take(player: Player, activity: Activity, run: Run | undefined): void {
   const { code } = activity;

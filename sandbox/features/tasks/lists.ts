@@ -33,6 +33,8 @@ const newList = (start: Sums = {}) => ({
   targeted: [] as number[],
 });
 
+type List = ReturnType<typeof newList>;
+
 const state = statePart('taskLists', () => ({
   week: 0,
   [Type.Daily]: newList(),
@@ -72,20 +74,21 @@ export function rowsOf(type: ListType): readonly Row[] {
 }
 
 /** As the client gets it. */
-export function recordOf(player: Player, type: ListType, { code, subType, target }: Row) {
-  const { start, finished, claimed } = listOf(player, type);
+export function recordOf(player: Player, { start, finished, claimed }: List, { code, subType, target }: Row) {
   const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
   return { code, key, isTarget: claimed.includes(code) };
 }
 
 setCheck(Unlock.Task, (player, code) =>
-  LISTS.some((type) => rowsOf(type).some((row) => row.code === code && isDone(row, recordOf(player, type, row).key))),
+  LISTS.some((type) =>
+    rowsOf(type).some((row) => row.code === code && isDone(row, recordOf(player, listOf(player, type), row).key)),
+  ),
 );
 
 /** Takes the rewards of tasks that are done; each once. */
 export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {
   return rows.flatMap((row) => {
-    const { key, isTarget } = recordOf(player, type, row);
+    const { key, isTarget } = recordOf(player, listOf(player, type), row);
     if (isTarget) throw new Refusal(TaskError.Claimed);
     if (!isDone(row, key)) throw new Refusal(TaskError.NotDone);
     listOf(player, type).claimed.push(row.code);

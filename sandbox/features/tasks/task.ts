@@ -49,7 +49,10 @@ export function tasks(player: Player) {
   };
 }
 
-const list = (player: Player, type: ListType) => rowsOf(type).map((row) => recordOf(player, type, row));
+function list(player: Player, type: ListType) {
+  const own = listOf(player, type);
+  return rowsOf(type).map((row) => recordOf(player, own, row));
+}
 
 /** What has moved on since the client last heard of it. */
 function news(player: Player) {
@@ -123,8 +126,9 @@ feature(TaskProto, {
 
   GetTaskAllReward({ player }, { type }) {
     const found = findList(type);
+    const own = listOf(player, found);
     const finished = rowsOf(found).filter((row) => {
-      const { key, isTarget } = recordOf(player, found, row);
+      const { key, isTarget } = recordOf(player, own, row);
       return !isTarget && isDone(row, key);
     });
     return reward(player, found, finished);
