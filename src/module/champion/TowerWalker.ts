@@ -118,7 +118,7 @@ export class TowerWalker extends BaseComponent {
     this.halt();
   }
 
-  /** Whoever can't wait for him puts him where he belongs. */
+  /** Ends whatever he is about, wherever that leaves him. */
   halt(): void {
     this.stopTimer(this.next);
     this._animTyep = undefined;
