@@ -103,10 +103,10 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     }
   }
 
-  /** Between toy and 神器 nothing is written. */
+  /** Over the hero's strength, which changes with them. */
   private placeAtFeet(): Rect {
     const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
-    return { ...left, width: right.x + right.width - left.x };
+    return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
 
   /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */
