@@ -125,6 +125,20 @@ test('whoever has pets can look after them while his pack fights', async () => {
   expect(text('stage_lb')).toBe('第2波');
 });
 
+test('whoever leaves takes along what the waves have brought', async () => {
+  await begin(500);
+  await sendIn();
+  const waiting = () => [info().rewards?.rewards?.length ?? 0, info().specialRewards?.rewards?.length ?? 0];
+  for (let wave = 1; wave <= 10; wave++) await win();
+  expect(waiting()).toEqual([2, 1]);
+  game.tap('back_btn');
+  await game.untilOpen('CanyonMainView');
+  await game.untilOpen('CommonRewardView');
+  await game.untilOpen('CanyonMagicalListView');
+  expect(waiting()).toEqual([0, 0]);
+  expect(game.errors).toEqual([]);
+});
+
 test('a settlement that is lost with the line is made up for', async () => {
   await begin();
   await sendIn();

@@ -25,6 +25,12 @@ import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonBattleTrialBossInfo';
 import { createRewardIcon } from './createRewardIcon';
 
+/** What gathers the rewards of the waves. */
+const PURSES = [
+  ['reward_btn', RewardType.Total],
+  ['sq_btn', RewardType.Special],
+] as const;
+
 /** Where the waves of a run are fought. It takes over a fight that already plays. */
 @RefClass
 export class CanyonBattleView extends BaseView {
@@ -37,12 +43,14 @@ export class CanyonBattleView extends BaseView {
 
   override addEvents(): void {
     const module = CanyonModule.Ins;
-    this.onTap('back_btn', () => module.openCanyonMainView());
+    this.onTap('back_btn', this.leave);
     this.onTap('formation_btn', this.openFormation);
     this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    this.onTap('reward_btn', () => this.collect('reward_btn', RewardType.Total));
-    this.onTap('sq_btn', () => this.collect('sq_btn', RewardType.Special));
+    for (const [button, type] of PURSES)
+      this.onTap(button, () => {
+        if (!this.collect(button, type)) PopMgr.Ins.refuse('还没有可以领取的奖励');
+      });
     this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
     this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
     this.listen(module, CanyonEventType.BattleStart, this.showLosses);
@@ -103,10 +111,18 @@ export class CanyonBattleView extends BaseView {
     UIMgr.Ins.open(isFighting ? CanyonHeroBagView : CanyonFormationView, UILayerType.View);
   }
 
-  private collect(button: string, type: RewardType): void {
+  /** Nobody leaves behind what he has won. */
+  private leave(): void {
+    for (const [button, type] of PURSES) this.collect(button, type);
+    CanyonModule.Ins.openCanyonMainView();
+  }
+
+  /** Whether anything has waited. */
+  private collect(button: string, type: RewardType): boolean {
     const { rewards, specialRewards } = CanyonModule.Ins.stageInfo ?? {};
     const waiting = type === RewardType.Special ? specialRewards : rewards;
-    if (waiting?.rewards?.length) CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.hold(button));
-    else PopMgr.Ins.refuse('还没有可以领取的奖励');
+    if (!waiting?.rewards?.length) return false;
+    CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.hold(button));
+    return true;
   }
 }
