@@ -25,7 +25,7 @@ export default function month(): Row[] {
   });
   return [
     ...evenings,
-    { what: 'Days without a passed stage, at most', measured: `${stay}`, goal: '≤ 4', ok: stay <= 4 },
+    { what: 'Days without a passed stage, a rank or a star, at most', measured: `${stay}`, goal: '≤ 3', ok: stay <= 3 },
     ...plans,
   ];
 }

@@ -15,7 +15,7 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
   const { plays, measured, range, isRight } = playPlan(name);
   expect(isRight, `${measured}, and ${range.join(' to ')} are right`).toBe(true);
   for (const play of plays) {
-    expect(longestStay(play), 'days without a passed stage').toBeLessThanOrEqual(4);
+    expect(longestStay(play), 'days without a passed stage, a rank or a star').toBeLessThanOrEqual(3);
     expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
   }
   // What comes once or twice a week may be drawn more or less often.

@@ -44,11 +44,11 @@ export function playPlan(name: PlanName) {
   return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }
 
-/** The longest time in days without a passed stage. */
+/** The longest time in days without a passed stage, a rank or a star. */
 export function longestStay({ days }: Play): number {
   let [longest, stay] = [0, 0];
-  days.forEach(({ stage }, i) => {
-    stay = stage === days[i - 1]?.stage ? stay + 1 : 0;
+  days.forEach(({ stage, steps }, i) => {
+    stay = stage === days[i - 1]?.stage && steps === days[i - 1].steps ? stay + 1 : 0;
     longest = Math.max(longest, stay);
   });
   return longest;

@@ -78,7 +78,7 @@ class Month {
     if (this.habits.learnsSkills) learnSkills(newcomer);
     if (this.habits.hasShops ?? true) shop(newcomer, day);
     this.habits.evening?.(newcomer, day + 1);
-    return { ...reportOf(newcomer), draws: this.recruiting.draws };
+    return { ...reportOf(newcomer), draws: this.recruiting.draws, steps: newcomer.steps };
   }
 
   private play(seconds: number): void {
