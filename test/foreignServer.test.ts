@@ -104,6 +104,6 @@ test('a fallen hero stays out of the line-up', () => {
   server.knows('CanyonHero', 2, '', '12 07 0a 03 0a 01 61 28 00');
   CanyonHeroProxy.Ins.GetCanyonHerosRequest();
   game.step();
-  new RunSelecter().tryPutOnHero('a');
+  new RunSelecter([]).tryPutOnHero('a');
   expect(game.told).toEqual(['它倒下了，下次挑战才能再上阵']);
 });

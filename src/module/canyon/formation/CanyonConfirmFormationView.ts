@@ -1,9 +1,16 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroModule } from '../../hero/HeroModule';
 import { EditingRun } from './EditingRun';
 
 /** The line-up with which a run begins. */
 @RefClass
 export class CanyonConfirmFormationView extends EditingRun {
+  /** The last run has left whoever was still on his feet. */
+  protected get firstTeam(): readonly Hero[] {
+    return HeroModule.Ins.getOnPosHerosInfo();
+  }
+
   override updateView(): void {
     super.updateView();
     this.label('format_tip_lb').string = '所有狗将都能上阵，伤势会带到下一波';

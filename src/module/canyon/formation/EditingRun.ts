@@ -4,6 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { toRules } from '../../common/help/toRules';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
@@ -17,6 +18,8 @@ import { RunSelecter } from './RunSelecter';
 export abstract class EditingRun extends editingTeams(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
+  /** With which the player begins to choose. */
+  protected abstract readonly firstTeam: readonly Hero[];
 
   override addEvents(): void {
     super.addEvents();
@@ -29,7 +32,7 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
   override updateView(): void {
     // Wounds are none of what a list compares.
     this.part('content', ScrollerListComponent).dataProvider = [];
-    this.editTeam(new RunSelecter());
+    this.editTeam(new RunSelecter(this.firstTeam));
   }
 
   protected override showTeam(team: IFormationSelecter): void {

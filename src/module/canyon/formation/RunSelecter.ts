@@ -3,7 +3,6 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { moveTo, type Places, putDown, putOn } from '../../formation/board/places';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
-import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonModule } from '../CanyonModule';
 
@@ -11,12 +10,13 @@ import { CanyonModule } from '../CanyonModule';
 export class RunSelecter implements IFormationSelecter {
   readonly helpId = Module.Canyon;
   onEnd = () => {};
-  /** Whoever fell last time stays away. */
-  private places: Places = new Map(
-    TeamFormationModule.Ins.getHeroes(Module.Canyon)
-      .filter(({ uuid = '' }) => CanyonModule.Ins.lifeOf(uuid) > 0)
-      .map(({ uuid = '', pos = 0 }) => [uuid, pos]),
-  );
+  private places: Places;
+
+  /** Whoever of the team has fallen stays away. */
+  constructor(team: readonly Hero[]) {
+    const alive = team.filter(({ uuid = '' }) => CanyonModule.Ins.lifeOf(uuid) > 0);
+    this.places = new Map(alive.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+  }
 
   getPlaces(): Places {
     return this.places;
