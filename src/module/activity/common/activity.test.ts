@@ -152,15 +152,17 @@ test('whoever is led to an activity sees its wagon', async () => {
   expect(place).toBeLessThan(train.endShowIndex);
 });
 
-test('what is done is claimed by a tap, and paid once on both sides', async () => {
-  const richer = await finishTask();
+test('all that is done is claimed by one tap, and paid once on both sides', async () => {
+  does(Deed.HeroUpGradeTimes, 45);
+  const richer = (await finishTask()).map((num) => num + 2);
   play.tapTwice(buttonOf(TASK));
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
   await play.calm();
   expect([coins(), play.told, play.errors]).toEqual([richer, [], []]);
   const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
-  expect(rows.at(-1)?.id, 'its ticket has moved to the end').toBe(TASK);
+  const last = rows.slice(-2).map(({ id }) => id);
+  expect(last, 'their tickets have moved to the end').toEqual([TASK, TASK + 2]);
 });
 
 test('the toast about a finished task leads to its page', async () => {

@@ -14,8 +14,9 @@ export function listingTasks<B extends AnyList>(base: B) {
       return taskRows(this.code as TaskListCode, (row) => this.onBtnTap(row));
     }
 
+    /** One tap takes the rewards of all that is done. */
     override onBtnTap(row: ActivityRow): void {
-      if (row.status === REWARD_STATUS.AVAILABLE) this.claimRow(row);
+      if (row.status === REWARD_STATUS.AVAILABLE) this.claim({});
       else goToTask(row);
     }
   }

@@ -1,4 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { REWARD_STATUS } from '#define/Reward';
 import { RichText } from '#engine/text/RichText';
 import type { ActivityAnswer, ActivityRequest } from '../ActivityModuleEventType';
 import type { ActivityShowing } from '../page/showingActivity';
@@ -25,7 +26,10 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
     /** The button of a row. */
     onBtnTap(_row: ActivityRow): void {}
 
-    /** Claims what a row names. Its ticket is punched before the reward comes, and only then moves to its new place. */
+    /**
+     * Claims what a row names; without an id, it is all that waits. Tickets are punched before the reward comes, and only then
+     * move to their new places.
+     */
     claimRow({ id }: ActivityRow): void {
       this.claim({ id });
     }
@@ -35,12 +39,14 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
       [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
     ): void {
       const { code, id = code } = JSON.parse(request.jsonArgs ?? '{}');
-      const ticket = this.list.shownComponents.find(
-        (row) => row instanceof ActivityDataComponent && row.data.id === id,
-      ) as ActivityDataComponent | undefined;
+      const isMeant = ({ data }: ActivityDataComponent) =>
+        id === undefined ? data.status === REWARD_STATUS.AVAILABLE : data.id === id;
+      const tickets = this.list.shownComponents.filter(
+        (row): row is ActivityDataComponent => row instanceof ActivityDataComponent && isMeant(row),
+      );
       const pay = this.holdReward(answer);
-      if (ticket) ticket.stamp(pay);
-      else pay();
+      if (!tickets.length) pay();
+      for (const [i, ticket] of tickets.entries()) ticket.stamp(i === 0 ? pay : () => {});
     }
 
     updateRounds(done: number, total: number, x?: number, y?: number): void {
