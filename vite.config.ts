@@ -45,8 +45,6 @@ const keepNames = { class: true, function: false };
 
 export default defineConfig({
   plugins: [firstSight, wholeFolder, unusedParts],
-  // The server finds what folders "onDemand" need only as they load, and would load the whole page anew.
-  optimizeDeps: { include: ['planck'] },
   build: {
     target: 'es2022',
     rolldownOptions: {

@@ -37,7 +37,7 @@ async function fillBasket(): Promise<Row[]> {
   const empty = medians({ often }, 11).often;
   // One that merges makes room.
   for (let i = 0; i < FRUITS; i++)
-    view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 5);
+    view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 4);
   await load();
   const falling = medians({ often }, 5, 0).often;
   pass(3);

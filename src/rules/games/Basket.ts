@@ -1,5 +1,5 @@
-import { type Body, Circle, type Contact, Edge, Vec2, World } from 'planck';
 import { deal, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
+import { isAsleep, Pile, type Round } from './Pile';
 
 // All lengths are pixels; the ground is at 0, and the basket's middle, too.
 
@@ -18,11 +18,8 @@ const LAST = 3;
 
 const STEP = 1 / 60;
 const MOST_STEPS = 4;
-/** The library reckons in metres. */
-const METRE = 50;
-const GRAVITY = 30;
-/** Metres a second below which a fruit counts as resting. */
-const RESTING = 0.6;
+/** Pixels a second below which a fruit counts as resting. */
+const RESTING = 30;
 
 export const radiusOf = (kind: number): number => (FRUITS[kind].size * _fruit_scale_f) / 2;
 
@@ -38,14 +35,13 @@ export interface Fruit {
 }
 
 interface Ball extends Fruit {
-  readonly body: Body;
+  readonly body: Round;
   /** Where it was a step ago. */
   lastX: number;
   lastY: number;
   lastAngle: number;
   /** For how many seconds it has rested above the line. */
   above: number;
-  isGone: boolean;
 }
 
 /** What a picture of the basket hears. */
@@ -62,9 +58,8 @@ export class Basket {
   /** Seconds. */
   timeLeft = FRUIT_TIME;
   private readonly stock: readonly number[];
-  private readonly world = new World({ x: 0, y: -GRAVITY });
+  private readonly pile = new Pile(WIDTH, (one, other, speed) => this.hit(one, other, speed));
   private readonly balls: Ball[] = [];
-  private readonly meetings: [Ball, Ball][] = [];
   private used = 0;
   private lastId = 0;
   private pause = 0;
@@ -76,15 +71,6 @@ export class Basket {
     private readonly news: BasketNews = {},
   ) {
     this.stock = deal(seed);
-    const [side, top] = [WIDTH / 2 / METRE, 60];
-    const walls = this.world.createBody();
-    for (const [from, to] of [
-      [new Vec2(-side, top), new Vec2(-side, 0)],
-      [new Vec2(-side, 0), new Vec2(side, 0)],
-      [new Vec2(side, 0), new Vec2(side, top)],
-    ])
-      walls.createFixture({ shape: new Edge(from, to), friction: 0.5 });
-    this.world.on('begin-contact', (contact) => this.meet(contact));
   }
 
   get fruits(): readonly Fruit[] {
@@ -123,11 +109,9 @@ export class Basket {
   }
 
   createFruit(x: number, y: number, kind: number): Fruit {
-    const body = this.world.createBody({ type: 'dynamic', position: new Vec2(x / METRE, y / METRE) });
-    body.createFixture({ shape: new Circle(radiusOf(kind) / METRE), density: 1, friction: 0.3, restitution: 0.12 });
+    const body = this.pile.add(x, y, radiusOf(kind));
     const place = { x, y, angle: 0, lastX: x, lastY: y, lastAngle: 0 };
-    const ball: Ball = { id: ++this.lastId, kind, body, ...place, isAsleep: false, above: 0, isGone: false };
-    body.setUserData(ball);
+    const ball: Ball = { id: ++this.lastId, kind, body, ...place, isAsleep: false, above: 0 };
     this.balls.push(ball);
     return ball;
   }
@@ -144,36 +128,41 @@ export class Basket {
 
   private step(): void {
     for (const ball of this.balls) remember(ball);
-    this.world.step(STEP);
-    for (const [one, other] of this.meetings.splice(0)) if (!one.isGone && !other.isGone) this.merge(one, other);
+    this.pile.step(STEP);
+    for (let twins = this.findTwins(); twins; twins = this.findTwins()) this.merge(...twins);
     for (const ball of this.balls) ball.above = topOf(ball) > LINE && isResting(ball) ? ball.above + STEP : 0;
     this.timeLeft -= STEP;
     this.pause -= STEP;
     if (this.left === 0) this.sinceLast += STEP;
   }
 
-  /** Bodies can't change while the library still reckons with them. */
-  private meet(contact: Contact): void {
-    const one = contact.getFixtureA().getBody();
-    const other = contact.getFixtureB().getBody();
-    const [a, b] = [one.getUserData(), other.getUserData()] as (Ball | null)[];
-    if (a && b && a.kind === b.kind) this.meetings.push([a, b]);
-    const speed = Vec2.distance(one.getLinearVelocity(), other.getLinearVelocity()) * METRE;
-    for (const ball of [a, b]) if (ball) this.news.hit?.(ball, speed);
+  private hit(one: Round, other: Round, speed: number): void {
+    if (!this.news.hit) return;
+    for (const ball of this.balls) if (ball.body === one || ball.body === other) this.news.hit(ball, speed);
+  }
+
+  /** Two alike that touch. */
+  private findTwins(): [Ball, Ball] | undefined {
+    const { balls } = this;
+    for (let i = 0; i < balls.length; i++) {
+      for (let j = i + 1; j < balls.length; j++) {
+        if (balls[i].kind === balls[j].kind && isTouching(balls[i].body, balls[j].body)) return [balls[i], balls[j]];
+      }
+    }
+    return undefined;
   }
 
   /** Halfway between two alike there is one of the next kind. */
   private merge(one: Ball, other: Ball): void {
     for (const ball of [one, other]) {
-      ball.isGone = true;
       this.balls.splice(this.balls.indexOf(ball), 1);
-      this.world.destroyBody(ball.body);
+      this.pile.remove(ball.body);
     }
     const kind = one.kind + 1;
     this.score += pointsOf(kind);
-    const middle = Vec2.mid(one.body.getPosition(), other.body.getPosition()).mul(METRE);
-    const next = kind < FRUITS.length ? this.createFruit(reach(middle.x, kind), middle.y, kind) : null;
-    this.news.merged?.(middle.x, middle.y, one.kind, next);
+    const [x, y] = [(one.body.x + other.body.x) / 2, (one.body.y + other.body.y) / 2];
+    const next = kind < FRUITS.length ? this.createFruit(reach(x, kind), y, kind) : null;
+    this.news.merged?.(x, y, one.kind, next);
   }
 }
 
@@ -185,20 +174,22 @@ export function reach(x: number, kind: number): number {
 
 const topOf = ({ y, kind }: Fruit): number => y + radiusOf(kind);
 
-const isResting = ({ body }: Ball): boolean => body.getLinearVelocity().length() < RESTING;
+const isResting = ({ body }: Ball): boolean => body.speedX ** 2 + body.speedY ** 2 < RESTING ** 2;
+
+const isTouching = (one: Round, other: Round): boolean =>
+  (other.x - one.x) ** 2 + (other.y - one.y) ** 2 <= (one.radius + other.radius) ** 2;
 
 function remember(ball: Ball): void {
-  const { x, y } = ball.body.getPosition();
-  ball.lastX = x * METRE;
-  ball.lastY = y * METRE;
-  ball.lastAngle = ball.body.getAngle();
+  ball.lastX = ball.body.x;
+  ball.lastY = ball.body.y;
+  ball.lastAngle = ball.body.angle;
 }
 
 /** Between the last two steps, so that it moves evenly on any display. */
 function show(ball: Ball, share: number): void {
-  const { x, y } = ball.body.getPosition();
-  ball.x = ball.lastX + (x * METRE - ball.lastX) * share;
-  ball.y = ball.lastY + (y * METRE - ball.lastY) * share;
-  ball.angle = ((ball.lastAngle + (ball.body.getAngle() - ball.lastAngle) * share) * 180) / Math.PI;
-  ball.isAsleep = !ball.body.isAwake();
+  const { x, y, angle } = ball.body;
+  ball.x = ball.lastX + (x - ball.lastX) * share;
+  ball.y = ball.lastY + (y - ball.lastY) * share;
+  ball.angle = ((ball.lastAngle + (angle - ball.lastAngle) * share) * 180) / Math.PI;
+  ball.isAsleep = isAsleep(ball.body);
 }

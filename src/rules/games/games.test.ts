@@ -113,6 +113,27 @@ test('fruits stay between the walls, lie still in the end, and fall alike at any
   expect(baskets[2]).toEqual(baskets[0]);
 });
 
+test('when all has come to rest each fruit lies on something, also where others have gone, and none in another', () => {
+  for (const seed of SEEDS.slice(0, 10)) {
+    const basket = new Basket(seed);
+    for (let i = 0; i < 25; i++) {
+      basket.drop(((i * 137) % 560) - 280);
+      rest(basket, 0.7);
+    }
+    rest(basket, 3);
+    for (const { id, x, y, kind } of basket.fruits) {
+      const gaps = basket.fruits.flatMap((other) =>
+        other.id === id
+          ? []
+          : [[Math.hypot(other.x - x, other.y - y) - radiusOf(kind) - radiusOf(other.kind), other.y]],
+      );
+      const floor = y - radiusOf(kind);
+      expect(floor < 1 || gaps.some(([gap, height]) => gap < 1 && height < y), `${seed}: one hovers`).toBe(true);
+      expect(Math.min(floor, ...gaps.map(([gap]) => gap)), seed).toBeGreaterThan(-4);
+    }
+  }
+});
+
 test.each<[what: string, play: (basket: Basket) => void, isOver: boolean]>([
   ['the time is over', (basket) => rest(basket, 120.1), true],
   ['a slow page has its whole time', (basket) => rest(basket, 120, 0.25), false],
