@@ -5,9 +5,11 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroHistoryListP_Hero_S2C } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
+import { remember } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
@@ -109,9 +111,13 @@ test('a stamp is black until its first point is claimed, then shows the star to 
   expect(look()).toEqual([0xffffff, 0x82bb48, false]);
   expect(stamp.btnGrayEffect!.enabled).toBe(true);
   const { code = 0 } = stamp.data!;
-  HeroModule.Ins.addHistory([{ code: code + 1 }]);
+  const stars = [code + 1, code + 2];
+  for (const star of stars) remember(game.player, star);
+  game.player.tell(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
   await game.calm();
   expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
+  game.tap(stamp.btnGet!.node);
+  await game.until('one tap has taken both', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));
 });
 
 test.each([

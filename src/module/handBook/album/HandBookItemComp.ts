@@ -172,15 +172,18 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     this.heroStarNew!.setData(isCanUpStar ? stars - 1 : stars, forHero, false, isCanUpStar);
   }
 
+  /** One tap takes all that waits on the stamp, star after star. */
   private claimPoint(): void {
     const { data } = this;
-    if (!data || !this.hasPoint) return;
+    if (!data || !this.hasPoint || !this.enabledInHierarchy) return;
+    const name = this.lb_name!.string;
     claim(data, () => {
       // The player may have leafed on.
       if (this.data !== data || !this.enabledInHierarchy) return;
       HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));
       this.stamp!.scale = 1.12;
-      tween(this.stamp!).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
+      const goOn = () => this.lb_name!.string === name && this.claimPoint();
+      tween(this.stamp!).to(0.25, { scale: 1 }, { easing: 'outBack' }).call(goOn).start();
     });
   }
 }

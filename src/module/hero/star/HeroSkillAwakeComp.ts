@@ -20,6 +20,8 @@ export interface SkillAwakeItem extends SkillItem {
   readonly isHandBook?: boolean;
 }
 
+/** What names of awakened skills begin with. */
+const AWAKE_MARK = /^真·/;
 const AWAKE_FRAME = 'hero/ui/mainView/jspy_img_jinengkjuexing';
 
 /** A hero's skill, which glows when it has awoken. */
@@ -45,7 +47,10 @@ export class HeroSkillAwakeComp extends SkillItemComponent {
     if (this.lockShow) this.lockShow.active = !!code && unlock === false;
     if (this.awakeShow) this.awakeShow.active = isShowAwakeLb === true;
     if (this.spineShow) this.spineShow.active = isAwake;
-    if (isAwake && this.background) this.background.source = AWAKE_FRAME;
+    if (!isAwake) return;
+    if (this.background) this.background.source = AWAKE_FRAME;
+    // In a row of skills frame and crown say it already, and the names of neighbours need the room.
+    if (this.skillName && !isShowAwakeLb) this.skillName.string = this.skillName.string.replace(AWAKE_MARK, '');
   }
 
   override onTouch(): void {

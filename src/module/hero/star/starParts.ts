@@ -69,14 +69,14 @@ export function awakeSkill(
 /** An attribute now and with the next star. */
 export const starAttrRow = (name: string): Tree => {
   const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
-    label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 21 } });
-  const gain = { size: 21, color: ink.stress };
+    label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 20 } });
+  const gain = { size: 20, color: ink.stress };
   const item = frame(name, 'hero/ui/star/row', { size: [346, 36] }, [
     sprite('attrIcon', '', { at: [-154, 0], size: [32, 32] }),
     label('attrName', '', { at: [-136, 0], align: 'left', style: { size: 21, color: ink.soft } }),
-    value('attrCurValue', -20, 'right', 72),
-    sprite('arrowImg', 'hero/ui/star/arrow', { at: [-4, 0], scale: 0.4 }),
-    value('attrNextValue', 10, 'left', 72),
+    value('attrCurValue', -23, 'right', 70),
+    sprite('arrowImg', 'hero/ui/star/arrow', { at: [-8, 0], scale: 0.4 }),
+    value('attrNextValue', 5, 'left', 66),
     row('upGroup', { at: [167, 0], anchor: [1, 0.5] }, [
       label('up_open', '(+', { style: gain }),
       label('attrUpValue', '', { style: gain }),
