@@ -70,5 +70,7 @@ export class BagItem extends BaseItem {
   updatePos(entry: BagEntry | null): void {
     const isWorn = entry?.itemType === BAG_ITEM_TYPE.RUNE && Boolean(entry.originData?.heroUuid);
     if (this.pos) this.pos.active = isWorn;
+    // Its mark needs the room, and there is one of it anyway.
+    if (isWorn && this.num) this.num.node.active = false;
   }
 }
