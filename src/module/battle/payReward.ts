@@ -9,5 +9,5 @@ export function payReward(record: BattleVo): void {
   if (!clientReward || battleType === Type.EBattleTypeBattleBack || record.isRewadHanled()) return;
   record.markHandleRewarded();
   EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
-  CommonModule.Ins.followRewardAtHome();
+  CommonModule.Ins.followReward();
 }

@@ -56,8 +56,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
       this.own(JumpMgr.Ins.addScreenJump(moduleId, () => this.switchMainState(moduleId)));
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.onUnlock);
-    // Whoever opens a view in answer finds the reward view gone.
-    this.listen(this, CommonModuleEventType.CloseCommonRewardView, () => this.later(0, this.followReward));
+    this.listen(this, CommonModuleEventType.CloseCommonRewardView, this.followReward);
     this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
@@ -118,8 +117,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.commands.remove(type, command);
   }
 
-  /** A reward came in passing: what follows it waits until the player is at home. */
-  followRewardAtHome(): void {
+  /** What follows a reward waits until the player is at home: there may be more to collect. */
+  followReward(): void {
     HomeNews.Ins.tell(HomeNewsOrder.Reward, () => this.commands.run(OrderCommendType.OnRewardGet));
   }
 
@@ -137,10 +136,6 @@ export class CommonModule extends BaseModule<CommonEvents> {
     if (!shown || shown.moduleId === this._state) return;
     this._state = shown.moduleId;
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
-  }
-
-  private followReward(): void {
-    this.commands.run(OrderCommendType.OnRewardGet);
   }
 
   private onUnlock(): void {

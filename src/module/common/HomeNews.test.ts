@@ -35,7 +35,7 @@ const add = (order: Order, name: string = Order[order], isFresh = true) =>
 
 /** What the player hears from now on, one thing each time that something closes. */
 function hear(): string[] {
-  const heard: string[] = [];
+  const heard = told.splice(0);
   for (let i = 0; i < 12; i++) {
     UIMgr.Ins.dispatchEvent(UIEventType.Close, 'SomePanel');
     play.step();
@@ -66,20 +66,40 @@ test('whoever closes a mode may be on his way to another one: nothing comes betw
   expect(told).toEqual(['StagePassed']);
 });
 
+const touch = () => {
+  pointer.down(0, 0);
+  pointer.up(0, 0);
+};
+
+test('nothing comes into a series of taps but victories and new heroes', () => {
+  touch();
+  add(Order.Reward);
+  for (let i = 0; i < 5; i++) {
+    touch();
+    play.step(1);
+  }
+  expect(told).toEqual([]);
+  add(Order.StagePassed);
+  play.step();
+  expect(told).toEqual(['StagePassed']);
+  play.step(1);
+  expect(told).toEqual(['StagePassed', 'Reward']);
+});
+
+function window(isOpen: boolean): void {
+  const top = isOpen ? new View() : null;
+  vi.spyOn(UIMgr.Ins, 'getTopView').mockImplementation((layer) => (layer === UILayerType.View ? top : null));
+  UIMgr.Ins.dispatchEvent(isOpen ? UIEventType.Open : UIEventType.Close, 'SomePanel');
+}
+
 test('what has closed is followed at once by what belongs to it, and by all else when the player pauses', () => {
-  const top = vi.spyOn(UIMgr.Ins, 'getTopView');
-  const window = (isOpen: boolean) => {
-    top.mockImplementation((layer) => (isOpen && layer === UILayerType.View ? new View() : null));
-    UIMgr.Ins.dispatchEvent(isOpen ? UIEventType.Open : UIEventType.Close, 'SomePanel');
-  };
   window(true);
   add(Order.NewHero);
   add(Order.Reward);
   window(false);
   expect(hear()).toEqual(['NewHero']);
   play.step(2.5);
-  pointer.down(0, 0);
-  pointer.up(0, 0);
+  touch();
   play.step(1);
   expect(told).toEqual([]);
   play.step(1);
@@ -100,6 +120,20 @@ test('what has waited for the end of a fight is told after it, though the next b
   expect(hear()).toEqual(['a victory', 'another one']);
   news.freeField();
   expect(hear()).toEqual(['Offer']);
+});
+
+test('a boss who comes again before the player has paused is seen to his end, too', () => {
+  news.keepField();
+  add(Order.Reward);
+  window(true);
+  window(false);
+  play.step(2);
+  news.freeField();
+  news.keepField();
+  play.step(5);
+  expect(told).toEqual([]);
+  news.freeField();
+  expect(told).toEqual(['Reward']);
 });
 
 test('no boss is covered for the end of a fight that nobody saw, or that was an ordinary one', () => {

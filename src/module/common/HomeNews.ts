@@ -99,9 +99,13 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     this.look();
   }
 
-  /** A boss has begun to fight: until the end of it was seen, nothing but victories is told over it. */
+  /**
+   * A boss has begun to fight: until the end of it was seen, nothing but victories is told over it, and what was begun after
+   * the last fight.
+   */
   keepField(): void {
     this.isBossOn = true;
+    this.hasTurn &&= this.isTelling || this.isLessonOn;
   }
 
   /** A fight has ended. Whoever looked elsewhere sees the next one to its end first. */
@@ -113,7 +117,8 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
     this.stopTimer(this.turnEnd);
     this.turnEnd = this.later(BREATH, this.endTurn);
     this.dispatchEvent(HomeNewsEventType.FightSeen);
-    this.look();
+    // At once: the next boss may be at the door.
+    this.tellNext();
   }
 
   get isTeaching(): boolean {
@@ -175,6 +180,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   }
 
   private tellNext(): void {
+    if (this.waiting.length > 0 && !this.restUntil && this.hesitation > 0) this.rest(this.hesitation);
     const { last } = this;
     if (last === undefined) return;
     this.isTelling = this.waiting
@@ -197,20 +203,23 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   private noteWindow(): void {
     const hadWindow = this.hasWindow;
     this.hasWindow = UIMgr.Ins.getTopView(UILayerType.View) !== null;
-    if (!hadWindow || this.hasWindow) return;
-    this.restUntil = clock.now() + REST * 1000;
+    if (hadWindow && !this.hasWindow) this.rest(REST);
+  }
+
+  private rest(seconds: number): void {
+    this.restUntil = clock.now() + seconds * 1000;
     this.stopTimer(this.restEnd);
-    this.restEnd = this.later(REST, this.endRest);
+    this.restEnd = this.later(seconds, this.endRest);
   }
 
   private endRest(): void {
-    const touched = (clock.now() - pointer.lastDown) / 1000;
-    if (touched < HESITATION) {
-      this.restEnd = this.later(HESITATION - touched, this.endRest);
-      return;
-    }
     this.restUntil = 0;
     this.tellNext();
+  }
+
+  /** Seconds for which the player may still be in the middle of something. */
+  private get hesitation(): number {
+    return HESITATION - (clock.now() - pointer.lastDown) / 1000;
   }
 
   private endLesson(): void {

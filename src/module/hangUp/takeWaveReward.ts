@@ -20,7 +20,7 @@ export function takeWaveReward(reward: ServerRewardList): void {
     }
   }
   HangUpModule.Ins.showCoins(coins);
-  CommonModule.Ins.followRewardAtHome();
+  CommonModule.Ins.followReward();
 }
 
 /** The player has met him already: he has a place in the team, or has eaten. */

@@ -191,7 +191,7 @@ test('a refusal and a dropped line leave the look as it was, and the button free
   }
 });
 
-test('a new level is greeted after the reward that brought it, and pays once', async () => {
+test('a new level is greeted at home after the reward that brought it, and pays once', async () => {
   const before = diamonds();
   give([3, HOURGLASS, 9]);
   await returnHome();
@@ -200,7 +200,13 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   expect([info().level, game.isOpen('PlayerLevelUpPanel')]).toEqual([1, false]);
   game.step(1);
   const button = game.find('sure_btn').worldRect();
+  UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
+  await game.calm();
   UIMgr.Ins.close('CommonRewardView');
+  game.step(5);
+  await game.calm();
+  expect(game.isOpen('PlayerLevelUpPanel'), 'where there may be more to collect').toBe(false);
+  UIMgr.Ins.close('PlayerInfoPanel');
   await game.untilOpen('PlayerLevelUpPanel');
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
