@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ModuleOpenLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { openInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
@@ -110,6 +112,10 @@ test('a feature is news once it can be entered, and not if it was open before th
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
   expect(pass(news, 6)).toEqual([Module.Task]);
   expect(pass(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
+  news.onEnterGame();
+  UIMgr.Ins.dispatchEvent(UIEventType.Open, 'TaskView');
+  news.endOwned();
+  expect(pass(news, 6), 'whoever was there by himself').toEqual([]);
 
   const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];
   for (const moduleId of others) JumpMgr.Ins.addModuleJumpConfig(moduleId, () => {});

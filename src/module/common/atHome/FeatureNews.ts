@@ -8,12 +8,35 @@ import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HomeNews, HomeNewsOrder } from '../HomeNews';
 
 const KEY = 'ModuleOpen';
 /** So many are announced together. Whoever was busy until more have opened has met the first of them meanwhile. */
 const MOST = 3;
+/** Whoever has opened one of these has met its feature by himself. */
+const SCREENS: Readonly<Record<string, Module>> = {
+  HeroEquipMainView: Module.Equip,
+  GashaponMainView: Module.HeroGaCha,
+  TaskView: Module.Task,
+  HangupTorchView: Module.HangUpSystemTurret,
+  CrystalTowerMainView: Module.CrystalTower,
+  ShopRefreshView: Module.ShopMystical,
+  FriendView: Module.Friend,
+  ChampionView: Module.Champion,
+  GuildApplicationView: Module.Guild,
+  GuildMainView: Module.Guild,
+  ToyMakerView: Module.ToyMaker,
+  RuneSelectView: Module.Rune,
+  DailyFortressMainView: Module.DailyFortress,
+  FriendPetMainPanel: Module.FriendPet,
+  TrialBossMainView: Module.TrialBoss,
+  CanyonMainView: Module.Canyon,
+  SeasonArenaMainView: Module.SeasonArena,
+  MagicalSelectPanel: Module.Magical,
+};
 
 /** Which features have opened and wait to be announced, by the screen on which that happens. */
 @MVCRegister
@@ -29,6 +52,7 @@ export class FeatureNews extends BaseModule {
 
   override onEnterGame(): void {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.seen && this.announce());
+    this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.meet(SCREENS[view]));
   }
 
   /** The next player has news of his own. */
@@ -54,6 +78,11 @@ export class FeatureNews extends BaseModule {
   markSeen(id: number): void {
     this.remember((this.seen ?? new List<number>()).add(id));
     this.update();
+  }
+
+  private meet(moduleId: Module | undefined): void {
+    const rows = [...this.waiting.values()].flatMap((list) => [...list]);
+    for (const row of rows) if (row.moduleId === moduleId) this.markSeen(row.id);
   }
 
   private update(): void {
