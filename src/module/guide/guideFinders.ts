@@ -84,9 +84,9 @@ export const guideFinders: GuideFinders = {
 
   torch: () => findView('HangUpView')?.root?.getComponentInChildren(BattleTorchModel)?.btn?.node,
 
-  leader: () => leaderRow()?.node,
+  leader: () => leaderRow()?.itemBg?.node,
   /** The first one of the team. */
-  hero: () => heroRows().find(({ data }) => data?.heroInfo)?.node,
+  hero: () => heroRows().find(({ data }) => data?.heroInfo)?.itemBg?.node,
   summonerButton: () => leaderRow()?.upLevelBtn?.node,
   heroButton: () => hungryRow()?.upLevelBtn?.node,
 
