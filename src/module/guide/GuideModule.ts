@@ -48,7 +48,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   readonly terms = new GuideTerms();
   private readonly done = new Set<number>();
-  /** Those that gave way to something else. The player may do by himself what they are about. */
+  /** Those that gave way to something else, or came too late. The player may do by himself what they are about. */
   private readonly putOff = new Set<GuideStepLO>();
   private step: GuideStepLO | undefined;
   private sign: GuideSign | undefined;
@@ -79,6 +79,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   override onEnterGame(): void {
     guideConditionsRegiste(this);
     this.every(PACE, this.tiggerCheck);
+    this.listen(UIMgr.Ins, UIEventType.Open, (_, [page]) => this.noteVisit(page));
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.left.set(page, clock.now()));
   }
 
@@ -128,6 +129,14 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isIn(steps, step.id));
     if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
+  }
+
+  /** Whoever is where a lesson would lead him needs none. */
+  private noteVisit(page: string): void {
+    for (const step of GuideStepLO.store.getValues()) {
+      if (this.done.has(step.id) || !this.terms.pagesOf(step).includes(page)) continue;
+      if (this.terms.isOfUse(step)) this.putOff.add(step);
+    }
   }
 
   private learnPutOff(): void {

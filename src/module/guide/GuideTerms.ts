@@ -47,6 +47,13 @@ export class GuideTerms {
     return (Json.parseOnce(condition) ?? []).some(([term]) => term === 'cameHome' || term === 'lost');
   }
 
+  /** Whether a step for somebody at home would have a use now, wherever he is. */
+  isOfUse({ condition }: GuideStepLO): boolean {
+    const list = Json.parseOnce(condition) ?? [];
+    const others = list.filter(([term]) => term !== 'cameHome');
+    return others.length < list.length && others.every((each) => this.holds(each));
+  }
+
   /** The pages to which a step leads. */
   pagesOf({ target, operation }: GuideStepLO): string[] {
     const ways = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');

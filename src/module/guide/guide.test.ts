@@ -138,6 +138,14 @@ function teachOnly(button: string, page: string): void {
   vi.spyOn(HomeNews.Ins, 'tell').mockReturnValue();
 }
 
+async function doWhatItIsAbout(): Promise<void> {
+  const { terms } = GuideModule.Ins;
+  const { predicates } = terms;
+  terms.predicates = { ...predicates, reached: () => true };
+  await pass(1);
+  terms.predicates = predicates;
+}
+
 test('a lesson gives way to a boss, and to a player who turns to another screen', async () => {
   game = await playGuide();
   await untilLit();
@@ -154,14 +162,24 @@ test('a lesson gives way to a boss, and to a player who turns to another screen'
     await pass(2);
     expect(isLit()).toBe(false);
   }
-  // What it is about, he has done by himself.
-  const { terms } = GuideModule.Ins;
-  const { predicates } = terms;
-  terms.predicates = { ...predicates, reached: () => true };
-  await pass(1);
-  terms.predicates = predicates;
+  await doWhatItIsAbout();
   CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
   await pass(60);
+  expect(isLit()).toBe(false);
+}, 30_000);
+
+test('no lesson about what the player has found and done before it came', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  await pass(2);
+  const page = 'PlayerInfoPanel';
+  teachOnly('["node","HangUpView","playerHead"]', page);
+  UIMgr.Ins.openByName(page, UILayerType.View);
+  await game.untilOpen(page);
+  await doWhatItIsAbout();
+  UIMgr.Ins.close(page);
+  await pass(100);
   expect(isLit()).toBe(false);
 }, 30_000);
 
