@@ -26,7 +26,7 @@ const risen = (tree: Tree, delay: number, depth: number): Tree =>
 
 /** Half a ball of the machine; the lid has flown off behind it. */
 const prize = (): Tree =>
-  node('prize', { at: [0, 90] }, [
+  node('prize', { at: [0, 116] }, [
     risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
     risen(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
     risen(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
@@ -35,7 +35,7 @@ const prize = (): Tree =>
 const card = (): Tree =>
   column(
     'card',
-    { at: [0, -104], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
+    { at: [0, -78], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
     [
       namePlate('toyName', { height: 52, style: { size: 28 } }),
       list('attrList_common', { type: 'vertical', item: toyAttribute('commonLine', WIDTH, 40, true) }),
@@ -58,6 +58,6 @@ export default layout(
     prize(),
     withParts(card(), part('FadeIn', { delay: 0.4 })),
     effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
-    withParts(button('closeBtn', '太棒了！', { at: [0, -550], size: [260, 88] }), part('FadeIn', { delay: 0.55 })),
+    withParts(button('closeBtn', '太棒了！', { at: [0, -566], size: [260, 88] }), part('FadeIn', { delay: 0.55 })),
   ]),
 );

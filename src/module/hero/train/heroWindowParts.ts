@@ -16,6 +16,7 @@ import {
   tallWindow,
 } from '#component/kit';
 
+/** Words that a tall hat may reach. */
 const onScene = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
 const STAGE = 506;
@@ -35,7 +36,7 @@ export function heroWindow(more: Tree[] = [], free = 0): Tree {
     ]),
     row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
       sprite('professionIcon', '', { size: [36, 40] }),
-      label('professionName', '', { style: { size: 24, color: ink.lightSoft } }),
+      label('professionName', '', { style: { ...onScene, size: 24, color: ink.lightSoft } }),
     ]),
     frame('onFormationGroup', 'pill/green', { at: [238, 29], size: [124, 46] }, [
       label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),
