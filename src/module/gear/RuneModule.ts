@@ -94,20 +94,32 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
   }
 
+  /** Nobody wears a rune that is better than what a slot holds. */
+  hasBetter(pos: number, worn: Rune | undefined): boolean {
+    return this.isSlotOpen(pos) && this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0);
+  }
+
   /** A slot waits for a better rune than it holds, an empty one also for bags to be opened; `worn` is what it holds. */
   isSlotWaiting(pos: number, worn: Rune | undefined): boolean {
-    if (!this.isSlotOpen(pos)) return false;
-    if (this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0)) return true;
-    return !worn && boxOf(Entity.EEntityTypeRune) !== undefined;
+    return this.hasBetter(pos, worn) || (!worn && this.isSlotOpen(pos) && boxOf(Entity.EEntityTypeRune) !== undefined);
   }
 
   checkOneHeroHaveRuneCanUp(heroUuid: string | undefined): boolean {
     if (!this.runeList.length && !boxOf(Entity.EEntityTypeRune)) return false;
-    const worn = this.getHeroRunes(heroUuid);
+    return this.someSlot(heroUuid, (pos, worn) => this.isSlotWaiting(pos, worn));
+  }
+
+  /** Some slot of a hero could have a better rune at once. */
+  canWearBetter(heroUuid: string | undefined): boolean {
+    return this.someSlot(heroUuid, (pos, worn) => this.hasBetter(pos, worn));
+  }
+
+  private someSlot(heroUuid: string | undefined, check: (pos: number, worn: Rune | undefined) => boolean): boolean {
+    const runes = this.getHeroRunes(heroUuid);
     return RuneUnlockLO.store.getKeys().some((slot) =>
-      this.isSlotWaiting(
+      check(
         slot,
-        worn.find(({ pos }) => pos === slot),
+        runes.find(({ pos }) => pos === slot),
       ),
     );
   }

@@ -111,8 +111,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   private get slotToFill(): number {
     const open = slots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
     const empty = open.filter((pos) => !this.runeIn(pos));
-    const places = [this.chosen, empty.find((pos) => this.isWaiting(pos)), open.find((pos) => this.isWaiting(pos))];
-    return places.find(Boolean) ?? empty[0] ?? open[0] ?? slots()[0];
+    const hasBetter = (pos: number) => RuneModule.Ins.hasBetter(pos, this.runeIn(pos));
+    return this.chosen || (empty.find(hasBetter) ?? open.find(hasBetter) ?? empty[0] ?? open[0] ?? slots()[0]);
   }
 
   private onSlotTap(pos: number): void {

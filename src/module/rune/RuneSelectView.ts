@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { type RuneType, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
-import { RuneLO } from '#config/tables/magical';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -19,7 +19,7 @@ import './RuneShowItemComp';
 
 const PLACES = Array.from({ length: SLOTS_A_COLOUR }, (_, i) => i);
 
-/** Fills the slots of one colour, one after the other. */
+/** Fills a hero's slots, one after the other. */
 @RefClass
 export class RuneSelectView extends BasePanel<RunePlace> {
   override skinName = 'rune/prefabs/runeSelectView';
@@ -45,7 +45,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   override updateView(): void {
     const levels = RuneModule.Ins.runeColorArray;
     initScreeningNode(this, withAll(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
-    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
+    this.scrollUp();
     this.showRunes();
   }
 
@@ -72,6 +72,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     const now = this.runeIn(this.place.pos)?.uuid;
     const isFilled = now !== undefined && now !== this.before;
     const next = isFilled ? this.nextSlot() : this.place.pos;
+    if (isFilled) this.scrollUp();
     if (next) this.turnTo(next);
     this.showRunes();
     if (!next) this.close();
@@ -95,14 +96,17 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.before = this.runeIn(pos)?.uuid;
   }
 
-  /** The next empty one of the colour, or else one that waits for something better, while there are runes for it. */
+  /** The next slot that a free rune would fill, or else improve; those of the colour come first. */
   private nextSlot(): number | undefined {
-    const { firstSlot, place } = this;
-    if (!this.runes.some((rune) => !rune.heroUuid && this.isListed(rune))) return undefined;
-    const others = PLACES.map((i) => firstSlot + ((place.pos - firstSlot + 1 + i) % SLOTS_A_COLOUR)).slice(0, -1);
-    const open = others.filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const free = this.runes.filter(({ heroUuid }) => !heroUuid);
     const isWaiting = (pos: number) => !this.isQuiet && RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
-    return open.find((pos) => !this.runeIn(pos)) ?? open.find(isWaiting);
+    const canGain = (pos: number) =>
+      RuneModule.Ins.isSlotOpen(pos) &&
+      free.some((rune) => this.isListed(rune, pos)) &&
+      (!this.runeIn(pos) || isWaiting(pos));
+    const turn = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
+    const others = RuneUnlockLO.store.getKeys().filter((pos) => pos !== this.place.pos && canGain(pos));
+    return others.sort((a, b) => turn(a) - turn(b) || a - b)[0];
   }
 
   private showRunes(): void {
@@ -127,17 +131,22 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.part('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
   }
 
-  private isListed({ code = 0 }: Rune): boolean {
+  private isListed({ code = 0 }: Rune, pos = this.place.pos): boolean {
     const row = RuneLO.get(code);
-    return row !== undefined && this.filterTypeFunc(row) && this.filterLevelFunc(row);
+    return row !== undefined && this.filterTypeFunc(row, pos) && this.filterLevelFunc(row);
   }
 
-  private filterTypeFunc({ type }: RuneLO): boolean {
-    return type === this._curIndex;
+  private filterTypeFunc({ type }: RuneLO, pos: number): boolean {
+    return type === typeOfSlot(pos);
   }
 
   private filterLevelFunc({ level }: RuneLO): boolean {
     return this.level === undefined || level === this.level;
+  }
+
+  /** What helps most is at the top. */
+  private scrollUp(): void {
+    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
   }
 
   private openScreeningView(): void {
@@ -146,7 +155,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   private updateTapLevel(level: number | undefined): void {
     this.level = level;
-    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
+    this.scrollUp();
     this.showRunes();
   }
 

@@ -5,8 +5,8 @@ import type { RunePlace } from './RunePlace';
 import type { OfferedRune } from './RuneShowItemComp';
 
 /**
- * Puts what a slot could hold in order: first what is in it, then what nobody wears, then what others do, and last what the hero wears in
- * other slots. Of each the one that helps the hero most comes first. `runes` say who wears them there.
+ * Puts what a slot could hold in order: first what is in it or worn by nobody, then what others wear, and last what the hero wears in other
+ * slots. Of each the one that helps the hero most comes first. `runes` say who wears them there.
  */
 export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
   const { heroUuid, pos } = place;
@@ -21,9 +21,9 @@ export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero,
     return fightCap;
   };
   const groupOf = (rune: Rune): number => {
-    if (!rune.heroUuid) return 1;
-    if (rune.heroUuid !== heroUuid) return 2;
-    return rune.pos === pos ? 0 : 3;
+    if (!rune.heroUuid) return 0;
+    if (rune.heroUuid !== heroUuid) return 1;
+    return rune.pos === pos ? 0 : 2;
   };
   const offers = stacked(runes).flatMap((runeData) => {
     const runeConfig = RuneLO.get(runeData.code ?? 0);
@@ -47,5 +47,5 @@ function stacked(runes: readonly Rune[]): Rune[] {
     if (rune.heroUuid) worn.push(rune);
     else free.set(code, known ? { ...known, num: (known.num ?? 1) + num } : rune);
   }
-  return [...free.values(), ...worn];
+  return [...worn, ...free.values()];
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
@@ -16,6 +17,7 @@ import { BattleFormationModule } from '../formation/teams/BattleFormationModule'
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { RuneModule } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
+import { HeroQuickTrainSubViewType, HeroQuickTrainView } from '../hero/train/HeroQuickTrainView';
 import { BattleFormationRuneSelectView } from './BattleFormationRuneSelectView';
 import { HeroRuneSubView } from './HeroRuneSubView';
 import { RuneAllReSolveView } from './RuneAllReSolveView';
@@ -61,19 +63,49 @@ async function press(index = 0): Promise<string> {
   return text;
 }
 
-test('one tap a slot fills a colour, the best rune first, and what somebody else wears can be taken over', async () => {
+test('one tap a slot fills a hero, the best rune first, and what somebody else wears can be taken over', async () => {
   await begin(140, [HOUSE, 20], [WALL, 1], [FLAME, 1]);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 3 });
   await game.calm();
-  for (let i = 0; i < 9; i++) expect(await press()).toBe('穿戴');
+  for (let i = 0; i < 10; i++) expect(await press()).toBe('穿戴');
   expect(game.isOpen('RuneSelectView')).toBe(false);
   const houses = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((pos) => [pos, HOUSE]));
-  expect(wornBy(hero)).toEqual({ ...houses, 3: WALL });
+  expect(wornBy(hero)).toEqual({ ...houses, 3: WALL, 10: FLAME });
 
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: other, pos: 1 });
   await game.calm();
   expect(await press(1)).toBe('穿戴');
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+});
+
+test('a tap on the same place goes on to better runes, and who has got all makes way for the next one', async () => {
+  // Two slots are open for blue runes, and one for red ones.
+  await begin(41, [HOUSE, 4]);
+  const fill = async (...captions: string[]) => {
+    await game.follow('replaceBtn');
+    await game.calm();
+    for (const each of captions) expect(await press()).toBe(each);
+    game.step(1);
+    await game.calm();
+  };
+  const show = async (heroUuid: string) => {
+    UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid, type: HeroQuickTrainSubViewType.Rune });
+    await game.calm();
+  };
+  const pageOf = () => UIMgr.Ins.getView(HeroQuickTrainView)!.part('subViewContent', ViewStackComponent).getCurView();
+  await show(hero);
+  await fill('穿戴', '穿戴');
+  expect(pageOf()).toMatchObject({ page: { myHeroUuid: other } });
+
+  grant(game.player, [
+    [Entity.EEntityTypeRune, SHIELD, 4],
+    [Entity.EEntityTypeRune, FLAME, 1],
+  ]);
+  await fill('穿戴', '穿戴', '穿戴');
+  expect(wornBy(other)).toEqual({ 1: SHIELD, 2: SHIELD, 10: FLAME });
+  await show(hero);
+  await fill('替换', '替换');
+  expect(wornBy(hero)).toEqual({ 1: SHIELD, 2: SHIELD });
 });
 
 test('whoever has runes or 神器 only in boxes is called to where they are worn, and can open them there', async () => {

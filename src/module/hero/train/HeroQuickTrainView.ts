@@ -1,6 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
+import { leadOn } from '../../growth/leadOn';
 import { showDot } from '../../growth/showDot';
 import { EHeroEventType } from '../EHeroEventType';
 import { followMeans } from '../followMeans';
@@ -37,6 +39,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.onTap('nextOneBtn', () => this.stepBy(1));
     this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this._updateHeroInfo));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
     followMeans(this, this.showDots);
   }
 
@@ -89,18 +92,33 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     const { hero } = this;
     if (!hero) return;
     this.lightTabs(hero);
-    const others = this.uuids.filter((uuid) => uuid !== hero.uuid).map((uuid) => HeroModule.Ins.getHero(uuid));
     const waits = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].isLit?.(other));
-    showDot(this.getElm('nextOneBtn')!, others.some(waits));
+    showDot(this.getElm('nextOneBtn')!, this.others.some(waits));
+  }
+
+  /** All others, beginning with the one on the right. */
+  private get others(): readonly (Hero | undefined)[] {
+    const { uuids } = this;
+    const place = uuids.indexOf(this.hero?.uuid ?? '');
+    return [...uuids.slice(place + 1), ...uuids.slice(0, place)].map((uuid) => HeroModule.Ins.getHero(uuid));
   }
 
   private stepBy(way: -1 | 1): void {
-    const { uuids } = this;
-    const place = uuids.indexOf(this.hero?.uuid ?? '');
-    const hero = HeroModule.Ins.getHero(uuids[(place + way + uuids.length) % uuids.length]);
+    this.goTo(this.others.at(way === 1 ? 0 : -1), way);
+  }
+
+  private goTo(hero: Hero | undefined, way: -1 | 1): void {
     if (!hero) return;
     this.showOne(hero, way);
     this.showPage();
+  }
+
+  /** The page of runes has no arrows: a fighter who wears the best there is makes way for the next one who could wear more. */
+  private onRunesWorn(): void {
+    const { hero } = this;
+    if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetter(hero.uuid)) return;
+    const next = this.others.find((other) => other?.pos && RuneModule.Ins.canWearBetter(other.uuid));
+    if (next) leadOn(this.getElm('btn_close')!, () => this.goTo(next, 1));
   }
 
   private onSwipe(touch: Touch): void {

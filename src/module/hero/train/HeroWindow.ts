@@ -44,6 +44,10 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     return this.part('tabbar', TabBarComponent);
   }
 
+  protected get page(): HeroQuickTrainSubViewType {
+    return this.tabs.currentIndex;
+  }
+
   private get pages(): ViewStackComponent {
     return this.part('subViewContent', ViewStackComponent);
   }
@@ -105,7 +109,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   /** Opens the chosen page, or brings it up to date. */
   protected showPage(): void {
-    this._openSubView(this.tabs.currentIndex);
+    this._openSubView(this.page);
   }
 
   protected _openSubView(type: HeroQuickTrainSubViewType): void {
@@ -142,7 +146,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   /** Goes when the page that brings its own has come in. */
   private showGround(): void {
-    this.getElm('ground')!.active = !HERO_PAGES[this.tabs.currentIndex as HeroQuickTrainSubViewType].stand.hasGround;
+    this.getElm('ground')!.active = !HERO_PAGES[this.page].stand.hasGround;
   }
 
   /** By so much the screen is higher than the lowest one. */
