@@ -98,10 +98,9 @@ export class HangupOfflineRewardView extends BasePanel {
   private showFriends(): void {
     const { Ins } = SDKMgr;
     this.getElm('btn_firendAdd')!.active = Ins.sdk.can('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
-    const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
-    const hasRoom = (friends?.length ?? 0) < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
-    const isNew = !friends || !HangUpModule.Ins.isOfflineFriendViewShowed();
-    this.getElm('img_friendDot')!.active = hasRoom && isNew;
+    const helpers = HangUpModule.Ins.hangupInfo?.hangUpInviteList?.length ?? 0;
+    const hasRoom = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
+    this.getElm('img_friendDot')!.active = hasRoom && !HangUpModule.Ins.isOfflineFriendViewShowed();
   }
 
   private askFriends(): void {

@@ -99,6 +99,7 @@ test('whoever comes by a shared link helps once, until the pot is collected', as
   await open();
   expect(game.find('img_friendDot').active).toBe(true);
   await game.follow('btn_firendAdd');
+  expect(game.find('img_friendDot').active, 'the player knows').toBe(false);
   const copy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
   game.tap('btn_confirm');
   const [link] = copy.mock.calls[0];
