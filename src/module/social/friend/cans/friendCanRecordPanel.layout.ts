@@ -33,11 +33,11 @@ const side = (name: 'win_player' | 'lose_player', way: -1 | 1): Tree[] => {
   const align = way < 0 ? 'left' : 'right';
   return [
     fighterHead(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
-    label(`${name}_name`, '', { at: [206 * way, 58], align, size: [140, 30], style: { size: 23 } }),
+    label(`${name}_name`, '', { at: [196 * way, 58], align, size: [132, 30], style: { size: 23 } }),
     label(`${name}_fightCap`, '', {
-      at: [206 * way, 26],
+      at: [196 * way, 26],
       align,
-      size: [130, 28],
+      size: [132, 28],
       style: { size: 21, color: ink.soft },
     }),
   ];
