@@ -15,6 +15,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { CommonModule } from '../common/CommonModule';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { toRules } from '../common/help/toRules';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
@@ -67,7 +68,7 @@ export class ChampionView extends BaseView {
 
   override addEvents(): void {
     const module = ChampionModule.Ins;
-    this.onTap('btn_close', this.close);
+    this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
     this.onTap('btn_rank', this.showRanking);
     this.onTap('btn_help', toRules({ moduleId: Module.Champion }));
     this.onTap('btn_add', this.buyChallenges);

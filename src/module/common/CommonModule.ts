@@ -13,6 +13,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FeatureNews } from './atHome/FeatureNews';
 import { blockTouches } from './block/blockTouches';
@@ -32,6 +33,8 @@ export enum MutuallyExclusiveViewOrder {
   Offer = 5,
 }
 
+const MODES = 'CommonEntranceView';
+
 /** What belongs to no single feature: the main screens, and what the server sends for all modules at once. */
 @MVCRegister
 @RefClass
@@ -44,6 +47,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private readonly _stateDic = new Map<number, MenuState>(menuStates.map((state) => [state.moduleId, state]));
   private readonly _defaultState = Module.Risk;
   private readonly commands = new OrderCommands();
+  /** The list of challenge modes is where the player was before he came to one of them. */
+  private isInModes = false;
 
   /** The module id of the main screen that shows. */
   get state(): number {
@@ -57,6 +62,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.onUnlock);
     this.listen(this, CommonModuleEventType.CloseCommonRewardView, this.followReward);
+    this.listen(UIMgr.Ins, UIEventType.Slide, this.onSlide);
     this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
@@ -90,6 +96,12 @@ export class CommonModule extends BaseModule<CommonEvents> {
     UIMgr.Ins.openByName(viewName, UILayerType.FullScreen);
     this._state = this._defaultState;
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
+  }
+
+  /** Whoever came to a challenge mode from the list of all gets back to that; its sliding in closes the mode. */
+  leaveMode(mode: View): void {
+    if (this.isInModes) UIMgr.Ins.openByName(MODES, UILayerType.FullScreen);
+    else mode.close();
   }
 
   /** The player's own part of the game data, which modules need when they enter the game. */
@@ -129,6 +141,11 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   addHasShowModule(id: number): void {
     FeatureNews.Ins.markSeen(id);
+  }
+
+  private onSlide(_type: UIEventType, [{ name }]: [View]): void {
+    if (name === MODES) this.isInModes = true;
+    else if (menuStates.some(({ viewName }) => viewName === name)) this.isInModes = false;
   }
 
   private onSlideBack(_type: UIEventType, [viewName]: [string]): void {

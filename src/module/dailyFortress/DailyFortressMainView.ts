@@ -10,6 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
 import { toRules } from '../common/help/toRules';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { DailyFortressEventType } from './DailyFortressEventType';
@@ -31,7 +32,7 @@ export class DailyFortressMainView extends BaseView {
 
   override addEvents(): void {
     const type = Battle.EBattleTypeDailyFortress;
-    this.onTap('btn_close', this.close);
+    this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
     this.onTap('btn_help', toRules({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));

@@ -24,7 +24,7 @@ import { PveEntranceConfig } from './PveEntranceConfig';
 
 readTables();
 
-const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
+const { Champion, SeasonArena, TrialBoss, DailyFortress, Canyon } = Module;
 
 const cardOf = (moduleId: Module) =>
   UIMgr.Ins.getView(CommonEntranceView)!
@@ -125,16 +125,17 @@ describe('the way to the modes', () => {
     await game.settle();
     game.step(0.5);
   };
+  const modes: [Module, screen: string, back: string][] = [
+    [Champion, 'ChampionView', 'btn_close'],
+    [SeasonArena, 'SeasonArenaMainView', 'back_btn'],
+    [TrialBoss, 'TrialBossMainView', 'btn_close'],
+    [DailyFortress, 'DailyFortressMainView', 'btn_close'],
+    [Canyon, 'CanyonMainView', 'back_btn'],
+  ];
   const seen = () =>
-    ['HangUpView', 'CommonEntranceView', 'SeasonArenaMainView', 'BagView'].filter((name) =>
+    ['HangUpView', 'CommonEntranceView', 'BagView', ...modes.map(([, screen]) => screen)].filter((name) =>
       UIMgr.Ins.isOpenAndShowed(name),
     );
-
-  const arenaCard = () =>
-    game
-      .find('wide_cards')
-      .getComponentsInChildren(CommonEntranceComponent)
-      .find(({ data }) => data?.moduleId === SeasonArena)!.node;
 
   test('leads into the list, into the mode and home', async () => {
     await follow(field('背包'));
@@ -142,18 +143,27 @@ describe('the way to the modes', () => {
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(arenaCard());
+    await follow(cardOf(SeasonArena));
     expect(seen()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    await follow(arenaCard());
-    expect(seen()).toEqual(['SeasonArenaMainView']);
-    UIMgr.Ins.close('SeasonArenaMainView');
-    game.step(0.5);
-    expect(seen()).toEqual(['CommonEntranceView']);
+    for (const [mode, screen, back] of modes) {
+      await follow(cardOf(mode));
+      expect(seen()).toEqual([screen]);
+      await follow(UIMgr.Ins.getView(screen)!.getElm(back)!);
+      expect([seen(), game.isOpen(screen)]).toEqual([['CommonEntranceView'], false]);
+    }
 
     await follow(field('冒险'));
     expect([seen(), UIMgr.Ins.getView(HangUpView)!.visible]).toEqual([['HangUpView'], true]);
     expect(game.isOpen('CommonEntranceView')).toBe(false);
+    // Whoever came another way never sees the list.
+    for (const [mode, screen, back] of modes) {
+      JumpMgr.Ins.jumpTo(mode);
+      await game.settle();
+      game.step(0.5);
+      await follow(UIMgr.Ins.getView(screen)!.getElm(back)!);
+      expect(seen()).toEqual(['HangUpView']);
+    }
     expect(game.errors).toEqual([]);
   });
 });

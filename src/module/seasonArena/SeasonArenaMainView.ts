@@ -12,6 +12,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
 import { toRules } from '../common/help/toRules';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
@@ -41,7 +42,7 @@ export class SeasonArenaMainView extends BaseView {
 
   override addEvents(): void {
     const arena = SeasonArenaModule.Ins;
-    this.onTap('back_btn', this.close);
+    this.onTap('back_btn', () => CommonModule.Ins.leaveMode(this));
     this.onTap('help_btn', toRules({ moduleId: Module.SeasonArena }));
     this.onTap('rank_btn', () => this.showRanking('SeasonArenaRank'));
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));

@@ -27,6 +27,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { showRulesAt } from '../common/help/toRules';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
@@ -83,7 +84,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   override addEvents(): void {
-    this.onTap('btn_close', this.close);
+    this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
     this.onTap('btn_help', (_, [button]) => showRulesAt(button.node, { moduleId: this._curModuleId }));
     this.onTap('btn_rank', () => this.openRanking('Rank'));
     this.onTap('btn_reward', () => this.openRanking('Reward'));

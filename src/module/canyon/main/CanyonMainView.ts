@@ -21,6 +21,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
+import { CommonModule } from '../../common/CommonModule';
 import { toRules } from '../../common/help/toRules';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
@@ -44,7 +45,7 @@ export class CanyonMainView extends BaseView {
   override readonly coversMenu = true;
 
   override addEvents(): void {
-    this.onTap('back_btn', this.close);
+    this.onTap('back_btn', () => CommonModule.Ins.leaveMode(this));
     this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('rank_btn', () =>
       UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'CanyonRank' }),
