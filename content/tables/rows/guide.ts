@@ -19,6 +19,7 @@ type Step = Parameters<typeof rows<typeof GuideStepLO.columns>>[1][number];
 const red = (text: string) => `<color=#d44c31>${text}</c>`;
 
 const toHeroes = (...words: GuideWords): Sign => [['menu', String(Module.Hero)], ...words];
+const toEquipment = (...words: GuideWords): Sign => [['menu', String(Module.Equip)], ...words];
 const on = (view: string, node: string, ...words: GuideWords): Sign => [['node', view, ...node.split(' ')], ...words];
 
 /** A step that leads along some signs to its end. */
@@ -112,11 +113,6 @@ const BEGINNING: readonly Step[] = [
   }),
 ];
 
-const toEquipment = (...words: GuideWords): Sign[] => [
-  [['menu', String(Module.Equip)], ...words],
-  on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
-];
-
 const toDraw = (...words: GuideWords): Sign[] => [
   on('HangUpView', 'Gacha', ...words),
   on('GashaponMainView', 'btn_1', '下竿！'),
@@ -153,9 +149,10 @@ const LATER: readonly Step[] = [
     condition: [['lost'], ['heroWaits']],
     operation: [['teamStands']],
   }),
-  step(502, toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`), {
+  // Nothing brings as much for the same food, also to those who have been there before.
+  step(502, [toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`)], {
     condition: [['lost'], ['equipWaits']],
-    operation: [['equipRaised']],
+    operation: [['shown', 'HeroEquipMainView']],
   }),
   step(109, toDraw('钓狗将！', `没打过？帮手不够！\n${red('钓一只')}，再来一回！`), {
     condition: [['lost'], ['freeDrawWaits']],
@@ -197,10 +194,14 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['torchWaits']], operation: [['torchBurns'], ['reached', '20']] },
   ),
-  atHome(501, toEquipment('磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领都发抖！`), {
-    condition: [['reached', '6'], ['equipWaits']],
-    operation: [['equipRaised'], ['reached', '20']],
-  }),
+  atHome(
+    501,
+    [
+      toEquipment('磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领都发抖！`),
+      on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
+    ],
+    { condition: [['reached', '6'], ['equipWaits']], operation: [['equipRaised'], ['reached', '20']] },
+  ),
   atHome(601, toGrab('抓玩具！', `玩具机亮灯啦！\n${red('头一抓免费')}，爪子别抖！`), {
     condition: [['freeGrabWaits']],
     operation: [['!freeGrabWaits'], ['reached', '28']],

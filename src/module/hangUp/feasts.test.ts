@@ -14,6 +14,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
+import { changeEquip, equipsOf } from '#sandbox/features/gear/equips';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { sampleFight } from '#test/gallery/samples/battle';
@@ -89,6 +90,8 @@ test('whoever loses against a boss hears first what helps, one thing after each 
   game = playFeature((player) => {
     advance(player, BOSS_STAGE);
     summonerOf(player).level = 5;
+    // He knows the way to the equipment, and has forgotten it.
+    changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
   });
   const told: unknown[] = [];
   BattleMgr.Ins.init(engine.root);
