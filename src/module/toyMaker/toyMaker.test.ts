@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { isGreatToy } from '#config/growth/gear/toys';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
@@ -17,6 +18,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
+import { countOf } from '../gear/GearStore';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
@@ -169,6 +171,26 @@ test('whoever leaves in mid-grab, or skips the show, gets the prize at once', as
   expect(game.clock.now() - start).toBeLessThan(1000);
   await collect();
   expect([grabs(), owned(Common)]).toEqual([[5, 0], 1]);
+});
+
+test('without any luck every tenth grab of the dear machine still brings a great toy, however the grabs are shared out', async () => {
+  await enter({ [Common]: 1, [Senior]: 20 });
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
+  ToyMakerModule.Ins.grab(Common, 1);
+  await collect();
+  const greatOnes = () =>
+    HeroArtifactModule.Ins.artifactList.filter(({ code = 0, num = 1 }) =>
+      isGreatToy([Entity.EEntityTypeHeroArtifact, code, num]),
+    );
+  const known = countOf(greatOnes());
+  const found = [];
+  for (const num of [9, 1, 4, 6]) {
+    ToyMakerModule.Ins.grab(Senior, num);
+    await collect();
+    found.push(countOf(greatOnes()) - known);
+  }
+  luck.mockRestore();
+  expect(found).toEqual([0, 1, 1, 2]);
 });
 
 test('both machines fill one track, whose gift can be taken when it is full', async () => {
