@@ -26,6 +26,9 @@ export class ActView122 extends ActivityBaseView {
   private showGoods(): void {
     const swaps = swapsOf(this.code as SwapCode);
     this.part('list_items', ScrollerListComponent).dataProvider = swaps;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: currenciesOf(swaps) });
+    const currencies = currenciesOf(swaps);
+    this.part('resourceBar', ResourseBarComponent).setData({ data: currencies });
+    // Several fill the line without it.
+    this.getElm('lb_own')!.active = currencies.length < 2;
   }
 }
