@@ -27,7 +27,7 @@ export enum RuneModuleEventType {
   RunePutDownEvent,
 }
 
-const levelOf = ({ code = 0 }: Rune): number => RuneLO.get(code)?.level ?? 0;
+export const levelOf = ({ code = 0 }: Rune): number => RuneLO.get(code)?.level ?? 0;
 
 /** The player's runes. */
 @MVCRegister

@@ -3,11 +3,12 @@ import { type RuneType, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/r
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { offerBox } from '../bag/offerBox';
 import { gearOf, type HeroGear } from '../gear/gearOf';
-import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { levelOf, RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { initScreeningNode, openScreeningView, withAll } from './levelFilter';
 import { offerRunes } from './offerRunes';
@@ -47,6 +48,11 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     initScreeningNode(this, withAll(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
     this.scrollUp();
     this.showRunes();
+  }
+
+  /** The slots and the runes are needed for the next tap. */
+  override get strengthPlate(): Node | null {
+    return this.getElm('title_group');
   }
 
   protected get hero(): Hero | undefined {
@@ -99,11 +105,11 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   /** The next slot that a free rune would fill, or else improve; those of the colour come first. */
   private nextSlot(): number | undefined {
     const free = this.runes.filter(({ heroUuid }) => !heroUuid);
-    const isWaiting = (pos: number) => !this.isQuiet && RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
-    const canGain = (pos: number) =>
-      RuneModule.Ins.isSlotOpen(pos) &&
-      free.some((rune) => this.isListed(rune, pos)) &&
-      (!this.runeIn(pos) || isWaiting(pos));
+    const canGain = (pos: number) => {
+      const worn = this.runeIn(pos);
+      if (!RuneModule.Ins.isSlotOpen(pos) || (worn && this.isQuiet)) return false;
+      return free.some((rune) => this.isListed(rune, pos) && (!worn || levelOf(rune) > levelOf(worn)));
+    };
     const turn = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
     const others = RuneUnlockLO.store.getKeys().filter((pos) => pos !== this.place.pos && canGain(pos));
     return others.sort((a, b) => turn(a) - turn(b) || a - b)[0];
