@@ -3,9 +3,24 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SwapCode } from '#rules/activities/swaps';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
-import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
+import { type ActConfig, type ActivityHooks, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
+import { hasLookedIn } from './lookIn';
 import { canSwap } from './swaps';
+
+/** Whatever comes into the bag may pay for something: those dots are judged anew while the activity runs. */
+function followBag(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
+  let update: (() => void) | undefined;
+  return {
+    onDataUpdate: (code, old, data) => {
+      if (old) return data;
+      update = () => NoticeMgr.Ins.updateNotice(dotsOf(code));
+      BagModule.Ins.addListener(BagModuleEventType.Update, update);
+      return data;
+    },
+    onPassDay: () => update && BagModule.Ins.removeListener(BagModuleEventType.Update, update),
+  };
+}
 
 /** The tabs of the market, each with a dot of its own. */
 const STALLS = (
@@ -24,23 +39,11 @@ export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
     codeIndex: STALLS.map(({ code }) => code),
     notice: DOTS,
   };
-  readonly moduleInfo: ActConfig<Code.ExchangeShop>['moduleInfo'] = {
-    onDataUpdate: (_code, old, data) => {
-      // Whatever comes into the bag may pay for something.
-      if (!old) BagModule.Ins.addListener(BagModuleEventType.Update, this.updateRedPoint, this);
-      return data;
-    },
-    afterDataUpdate: () => this.updateRedPoint(),
-    onPassDay: () => BagModule.Ins.removeListener(BagModuleEventType.Update, this.updateRedPoint, this),
-  };
+  readonly moduleInfo = { ...followBag(() => DOTS), afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DOTS) };
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
     for (const { dot, hasSwap } of STALLS) ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
-  }
-
-  updateRedPoint(): void {
-    NoticeMgr.Ins.updateNotice(DOTS);
   }
 }
 
@@ -52,7 +55,14 @@ export class ActConfig1122 implements ActConfig<Code.ExchangeShop1122> {
 
 abstract class Shop implements ActConfig<SwapCode> {
   abstract readonly view: string;
-  readonly moduleInfo = { noticeFunc: canSwap };
+  readonly moduleInfo: ActivityHooks<SwapCode> = {
+    ...followBag(NoticeType.makeActivityType),
+    noticeFunc: (code) => this.hasSwap(code),
+  };
+
+  hasSwap(code: SwapCode): boolean {
+    return canSwap(code);
+  }
 }
 
 @RegisterActConfig(Code.FestivalEnvoy)
@@ -70,14 +80,18 @@ export class ActConfig2122 extends Shop {
   readonly view = 'ActView2122';
 }
 
-// There is always something to be had for these prices, so nothing calls the player.
-
+/** There is always something to be had for this price, so nothing calls the player. */
 @RegisterActConfig(Code.DiamondGifts)
 export class ActConfig88 implements ActConfig {
   readonly view = 'ActView88';
 }
 
+/** What is left over pays for something nearly always: the dot goes once the player has looked in on that day. */
 @RegisterActConfig(Code.ItemExchange)
-export class ActConfig89 implements ActConfig {
+export class ActConfig89 extends Shop {
   readonly view = 'ActView89';
+
+  override hasSwap(code: SwapCode): boolean {
+    return !hasLookedIn() && super.hasSwap(code);
+  }
 }

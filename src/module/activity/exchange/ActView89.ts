@@ -10,6 +10,7 @@ import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent
 import { followPurse } from '../../growth/followPurse';
 import { ActCommonListView } from '../common/list/ActCommonListView';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
+import { lookIn } from './lookIn';
 import { currenciesOf, swapsOf } from './swaps';
 
 const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
@@ -29,6 +30,7 @@ export class ActView89 extends ActCommonListView {
   override addEvents(): void {
     super.addEvents();
     followPurse(this, this.showRows);
+    lookIn();
   }
 
   override getDataList(): ActivityRow[] {
