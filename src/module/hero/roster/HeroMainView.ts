@@ -59,6 +59,11 @@ export class HeroMainView extends BaseView {
     this.showNotice(NoticeType.handBookEntryRedpoint, 'handBookBtn');
   }
 
+  /** A tap on another page may have been on its way when the next rank was offered. */
+  override onClose(): void {
+    for (const panel of RANK_PANELS) UIMgr.Ins.close(panel);
+  }
+
   override updateView(): void {
     this.offered.clear();
     this.part('resourceBar', ResourseBarComponent).setData({
@@ -96,7 +101,8 @@ export class HeroMainView extends BaseView {
   }
 }
 
-/** What celebrates a new rank. */
+/** What offers a rank, and what celebrates a new one. */
+const RANK_PANELS = ['HeroUpSectionView', 'SummonerUpSectionPanel'];
 const RANK_PARTIES = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
 
 /** The leader and his formation. */

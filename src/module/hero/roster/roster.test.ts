@@ -118,6 +118,15 @@ describe('a pack whose leader is ahead', () => {
     expect([ranks(), game.isOpen(PANEL)]).toEqual([[0, 1, 1], false]);
   });
 
+  test('whoever is on his way to another page leaves the next rank behind', async () => {
+    await begin((end) => end - 1);
+    game.tap(row(1).upLevelBtn!.node);
+    await game.until('the next rank is offered', () => game.isOpen(PANEL));
+    CommonModule.Ins.switchMainState(Module.Bag);
+    await game.until('the bag has come', () => !game.isOpen('HeroMainView'));
+    expect(game.isOpen(PANEL)).toBe(false);
+  });
+
   test('a press that fills a rank leads to the next, unless the player touches something else meanwhile', async () => {
     await begin((end) => end - 1);
     game.tap(row(1).upLevelBtn!.node);
