@@ -1,3 +1,4 @@
+import { isMarkedToday, markToday } from '#core/cache/dayMarks';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -82,12 +83,11 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
 
   /** There is an official stream today, and the player hasn't read of it. */
   isNewToday(): boolean {
-    const today = dayOf(now());
-    return dayOf(this.nextStream) === today && UserCacheMgr.Ins.getData<number>(SEEN) !== today;
+    return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN);
   }
 
   markSeen(): void {
-    UserCacheMgr.Ins.saveBaseTypeData(SEEN, dayOf(now()));
+    markToday(SEEN);
     NoticeMgr.Ins.updateNotice(NoticeType.LIVE_STEAM_ONCE);
   }
 

@@ -1,18 +1,14 @@
-import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { isMarkedToday, markToday } from '#core/cache/dayMarks';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { TimerManager } from '#core/time/TimerManager';
-import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Under that name the device remembers the day on which the player has last seen what he gets for leftovers. */
-const CACHE = 'Act89';
+const SEEN = 'Act89';
 
-const today = (): number => dayOf(TimerManager.Ins.getServerTime());
-
-export const hasLookedIn = (): boolean => UserCacheMgr.Ins.getData<number>(CACHE) === today();
+/** Whether the player has seen today what he gets for leftovers. */
+export const hasLookedIn = (): boolean => isMarkedToday(SEEN);
 
 export function lookIn(): void {
-  UserCacheMgr.Ins.saveBaseTypeData(CACHE, today());
+  markToday(SEEN);
   NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Code.ItemExchange));
 }

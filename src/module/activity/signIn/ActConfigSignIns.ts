@@ -1,9 +1,7 @@
-import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { isMarkedToday, markToday } from '#core/cache/dayMarks';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
 import { AudioConfig } from '#define/AudioConfig';
-import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SignInCode } from '#rules/activities/signIns';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
@@ -50,12 +48,11 @@ const SHOWN_KEY = 'Act12';
 
 /** The window comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
 function greet(): void {
-  const today = dayOf(TimerManager.Ins.getServerTime());
-  const isDue = () => noticeFunc(Code.SevenLoginDay) && UserCacheMgr.Ins.getData<number>(SHOWN_KEY) !== today;
+  const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
   if (GuideModule.Ins.isSkip || !isDue()) return;
   HomeNews.Ins.tell(HomeNewsOrder.SignIn, () => {
     if (!isDue()) return false;
-    UserCacheMgr.Ins.saveBaseTypeData(SHOWN_KEY, today);
+    markToday(SHOWN_KEY);
     ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);
     return true;
   });
