@@ -1,27 +1,51 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { createServer as createVite } from 'vite';
-import { expect, test } from 'vitest';
-import { contentRoute } from './contentRoute';
+import { resolve } from 'node:path';
+import { createServer as createVite, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { contentRoute, playersFolder } from './contentRoute';
 
-test('files of the content are there, and folders, strange addresses and all other files are not', async () => {
-  const vite = await createVite({
+const http = createServer();
+let vite: ViteDevServer;
+beforeAll(async () => {
+  vite = await createVite({
     configFile: false,
     appType: 'custom',
     plugins: [contentRoute],
     server: { middlewareMode: true, ws: false, watch: null },
     optimizeDeps: { noDiscovery: true },
+    logLevel: 'silent',
   });
-  const http = createServer(vite.middlewares);
+  http.on('request', vite.middlewares);
   await new Promise<void>((done) => http.listen(0, '127.0.0.1', done));
-  const { port } = http.address() as AddressInfo;
-  const statusOf = async (path: string) => (await fetch(`http://127.0.0.1:${port}${path}`)).status;
-
-  expect(await statusOf('/content/login/index.json?v=1')).toBe(200);
-  for (const path of ['/content/', '/content', '/content/login', '/content/login/', '/content/..%2f..%2fpackage.json'])
-    expect(await statusOf(path), path).toBe(404);
-
+});
+afterAll(async () => {
   http.closeAllConnections();
   http.close();
   await vite.close();
+});
+
+const statusOf = async (path: string) =>
+  (await fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}${path}`)).status;
+
+test('files of the content are there; folders, strange addresses and all other files are not, and no page hears of it', async () => {
+  const tellPages = vi.spyOn(vite.environments.client.hot, 'send');
+  expect(await statusOf('/content/login/index.json?v=1')).toBe(200);
+  for (const path of ['', '/', '/login', '/login/', '/..%2f..%2fpackage.json', `/${'a'.repeat(256)}`])
+    expect(await statusOf(`/content${path}`), path).toBe(404);
+  expect(tellPages).not.toHaveBeenCalled();
+});
+
+test('what the server knows of its players stays with it, as do the files that Vite keeps to itself', async () => {
+  const folder = mkdtempSync(`${playersFolder}-`);
+  writeFileSync(`${folder}/ann.json`, '{}');
+  const secrets = [`/${folder}/ann.json`, `/${folder.replace('/', '//')}/%61nn.json`, '/.env', '/.npmrc'];
+  const answers: Record<string, number> = {};
+  for (const path of [...secrets, ...secrets.map((secret) => `/@fs/${resolve('.')}${secret}`)])
+    for (const query of ['', '?raw', '?import&raw', '?import&url'])
+      answers[path + query] = await statusOf(path + query);
+  rmSync(folder, { recursive: true });
+  expect(Object.entries(answers).filter(([, status]) => status !== 403)).toEqual([]);
+  expect(await statusOf('/package.json')).toBe(200);
 });
