@@ -1,7 +1,7 @@
-import { mkdirSync, rmSync } from 'node:fs';
+import { once } from 'node:events';
+import { mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { join, resolve } from 'node:path';
-import { text } from 'node:stream/consumers';
 
 /**
  * Gives the folder, or one beside it when another server has that: two in one folder would lose players. It stays taken as
@@ -11,32 +11,64 @@ export async function claimFolder(folder: string, log: (line: string) => void = 
   for (let place = 1; ; place++) {
     const free = place > 1 ? `${folder}-${place}` : folder;
     mkdirSync(free, { recursive: true });
-    // However a process ends, nobody answers at its door any more.
-    const door = process.platform === 'win32' ? join('\\\\?\\pipe', resolve(free)) : join(free, 'door');
-    const holder = await holderBehind(door);
-    if (holder === undefined) {
-      rmSync(door, { force: true });
-      await answerAt(door);
-      return free;
-    }
-    log(`Process ${holder} has its players in ${free}; this one keeps others.`);
+    const holder = await (process.platform === 'win32' ? takePipe(free) : takeDoor(free));
+    if (!holder) return free;
+    log(`${holder} has its players in ${free}; this one keeps others.`);
   }
 }
 
-/** The id of the process; nothing when none is there. */
-async function holderBehind(door: string): Promise<string | undefined> {
+/** Takes the folder, or says who has it. There is one pipe of a name, and it ends with its process. */
+const takePipe = async (folder: string): Promise<string | undefined> =>
+  (await listenAt(join('\\\\?\\pipe', resolve(folder)))) ? undefined : 'Another process';
+
+/**
+ * The same where a socket outlasts its process, as a file. Each comes in a folder of its own, which can only take the place of
+ * an empty one: so one of many gets in. No two sockets have the same name, so whoever clears away a dead one hits no other.
+ */
+async function takeDoor(folder: string): Promise<string | undefined> {
+  const door = join(folder, 'holder');
+  mkdirSync(door, { recursive: true });
+  for (const name of readdirSync(door)) {
+    const socket = join(door, name);
+    if (await isOpen(socket)) return `Process ${name.split('-')[0]}`;
+    rmSync(socket, { force: true });
+  }
+  const own = mkdtempSync(`${door}-`);
+  // Some file systems have no sockets: a folder there is guarded by nobody.
+  await listenAt(join(own, `${process.pid}${own.slice(-7)}`));
   try {
-    return await text(connect(door));
-  } catch {
+    renameSync(own, door);
     return undefined;
+  } catch (error) {
+    rmSync(own, { recursive: true });
+    if (!['ENOTEMPTY', 'EEXIST'].includes((error as NodeJS.ErrnoException).code ?? '')) throw error;
+    return takeDoor(folder);
   }
 }
 
-/** Some file systems have no doors: a folder there is guarded by nobody. */
-const answerAt = (door: string): Promise<void> =>
-  new Promise((done) => {
-    createServer((socket) => socket.on('error', () => {}).end(`${process.pid}`))
-      .on('error', () => done())
-      .listen(door, done)
-      .unref();
-  });
+/** That of a paused process is, too. */
+async function isOpen(socket: string): Promise<boolean> {
+  const line = connect(socket);
+  try {
+    await once(line, 'connect');
+    return true;
+  } catch {
+    return false;
+  } finally {
+    line.destroy();
+  }
+}
+
+async function listenAt(path: string): Promise<boolean> {
+  try {
+    await once(
+      createServer((line) => line.destroy())
+        .listen(path)
+        .unref(),
+      'listening',
+    );
+    return true;
+  } catch {
+    return false;
+  }
+}
