@@ -1,4 +1,15 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import fs, {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { syncBuiltinESMExports } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -16,6 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
   rmSync(folder, { recursive: true });
 });
 
@@ -23,6 +35,23 @@ const startWorld = () => {
   const note = (line: string) => void log.push(line);
   return new GameServer({ store: new FileStore(folder, note), log: note }).world;
 };
+
+/** So many more steps change files, and none after them. What this returns ends that. */
+function dieAfter(steps: number): () => void {
+  let left = steps;
+  const spies = (['mkdirSync', 'writeSync', 'writeFileSync', 'renameSync', 'rmSync'] as const).map((name) => {
+    const change = fs[name] as (...args: unknown[]) => never;
+    return vi.spyOn(fs, name).mockImplementation((...args: unknown[]) => {
+      if (left-- <= 0) throw new Error('killed');
+      return change(...args);
+    });
+  });
+  syncBuiltinESMExports();
+  return () => {
+    for (const spy of spies) spy.mockRestore();
+    syncBuiltinESMExports();
+  };
+}
 
 test('a damaged file is set aside and named, what it held begins anew, and everything else goes on', () => {
   const enter = (names: string[]) => {
@@ -78,6 +107,28 @@ test('what belongs together is saved together, or not at all', () => {
   expect(readdirSync(folder)).toEqual(['ann.json', 'bob.json']);
 });
 
+test('at whatever moment a server ends, all that it has saved is there', () => {
+  const saved = (store: FileStore) => ['ann', 'bob'].map((name) => store.load(name));
+  let last: string | undefined;
+  for (let steps = 0; last !== '4'; steps++) {
+    const place = join(folder, `${steps}`);
+    const revive = dieAfter(steps);
+    last = undefined;
+    try {
+      for (const text of ['1', '2', '3', '4']) {
+        const store = new FileStore(place);
+        store.save(new Map(Object.entries({ ann: text, bob: text })));
+        last = text;
+        if (text === '2') store.tidy();
+      }
+    } catch (error) {
+      expect(`${error}`).toContain('killed');
+    }
+    revive();
+    expect(saved(new FileStore(place)), `after ${steps} steps`).toEqual([last, last]);
+  }
+});
+
 test('a file that can not be written says so once, and is tried again a minute later', () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   const store = new FileStore(folder);
@@ -91,4 +142,45 @@ test('a file that can not be written says so once, and is tried again a minute l
   vi.advanceTimersByTime(60_000);
   store.tidy();
   expect(readdirSync(folder)).toEqual(['ann.json']);
+});
+
+test('the journal ends, however many players change something all the time', () => {
+  let now = 0;
+  // Each file takes so long that there is time for one.
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 20));
+  const store = new FileStore(folder);
+  const text = JSON.stringify('x'.repeat(2 ** 21));
+  let longest = 0;
+  for (let i = 0; i < 18; i++) {
+    store.save(new Map([[`player-${i % 3}`, text]]));
+    store.save(new Map([[`player-${(i + 1) % 3}`, text]]));
+    longest = Math.max(longest, statSync(join(folder, 'journal')).size);
+    store.tidy();
+  }
+  expect(longest).toBeLessThan(2 ** 25);
+});
+
+test('a damaged line of the journal costs itself alone, and the journal is set aside', () => {
+  const long = JSON.stringify('长'.repeat(2 ** 20));
+  const lines = [{ ann: '1', bob: '1' }, { bob: '2' }, { bob: long, cat: '1' }, { cat: '2' }].map(
+    (texts) => `${JSON.stringify(Object.entries(texts))}\n`,
+  );
+  lines[1] = lines[1].replace('"', '');
+  writeFileSync(join(folder, 'journal'), lines.join('').slice(0, -1));
+  const store = new FileStore(folder, (line) => log.push(line));
+  expect(['ann', 'bob', 'cat'].map((name) => store.load(name))).toEqual(['1', long, '1']);
+  expect(log).toEqual([expect.stringMatching(/journal is damaged.* lies in .*journal.damaged-/)]);
+  expect(readdirSync(folder)).toEqual([
+    'ann.json',
+    'bob.json',
+    'cat.json',
+    expect.stringContaining('journal.damaged-'),
+  ]);
+});
+
+test('a server that may not write says so', () => {
+  const store = new FileStore(folder);
+  // There nobody may make a file, whoever he is.
+  symlinkSync(existsSync('/sys') ? '/sys/journal' : '/journal', join(folder, 'journal'));
+  expect(() => store.save(new Map([['ann', '1']]))).toThrow(/EACCES|EPERM|EROFS/);
 });

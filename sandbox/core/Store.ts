@@ -1,15 +1,6 @@
-import {
-  appendFileSync,
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  truncateSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { Journal } from './Journal';
 
 /** By name. What has none is gone, or has to go. */
 export type Texts = ReadonlyMap<string, string | undefined>;
@@ -46,7 +37,8 @@ export class MemoryStore implements Store {
 }
 
 const ENDING = '.json';
-const JOURNAL = 'journal';
+/** Bytes from which on a journal has to end. */
+const LONG = 20 * 2 ** 20;
 /** Milliseconds. */
 const SLICE = 10;
 /** Milliseconds before files are tried again that could not be written, as on a full disk. */
@@ -59,9 +51,7 @@ const PAUSE = 60_000;
 export class FileStore implements Store {
   /** Nobody else writes into the folder. */
   readonly names = new Set<string>();
-  private readonly journal: string;
-  /** Its bytes. */
-  private length = 0;
+  private readonly journal: Journal;
   /** What has yet to reach its file. */
   private readonly fresh = new Map<string, string | undefined>();
   private pauseEnd = 0;
@@ -72,8 +62,8 @@ export class FileStore implements Store {
   ) {
     mkdirSync(folder, { recursive: true });
     for (const file of readdirSync(folder)) if (file.endsWith(ENDING)) this.names.add(file.slice(0, -ENDING.length));
-    this.journal = join(folder, JOURNAL);
-    if (existsSync(this.journal)) this.takeUp();
+    this.journal = new Journal(join(folder, 'journal'));
+    if (existsSync(this.journal.file)) this.takeUp();
   }
 
   /** A damaged file is set aside: what it held begins anew, and everything else goes on. */
@@ -86,23 +76,14 @@ export class FileStore implements Store {
       JSON.parse(text);
       return text;
     } catch (error) {
-      const aside = `${file}.damaged-${Date.now()}`;
-      renameSync(file, aside);
+      this.setAside(file, 'what it held begins anew', error);
       this.names.delete(name);
-      this.log(`${file} is damaged, so what it held begins anew. It lies in ${aside} now. ${error}`);
       return undefined;
     }
   }
 
   save(texts: Texts): void {
-    const line = Buffer.from(`${JSON.stringify([...texts])}\n`);
-    try {
-      appendFileSync(this.journal, line);
-    } catch (error) {
-      truncateSync(this.journal, this.length);
-      throw error;
-    }
-    this.length += line.length;
+    this.journal.add(JSON.stringify([...texts]));
     this.note(texts);
   }
 
@@ -118,27 +99,29 @@ export class FileStore implements Store {
 
   private settleSome(): void {
     const end = performance.now() + SLICE;
+    // While many players change something all the time there is always some left, and the journal would only grow.
+    const isLong = this.journal.length > LONG;
     for (const name of this.fresh.keys()) {
       this.settle(name);
-      if (performance.now() > end) return;
+      if (!isLong && performance.now() > end) return;
     }
-    if (this.length > 0) rmSync(this.journal);
-    this.length = 0;
+    if (this.journal.length > 0) this.journal.remove();
   }
 
-  /** What a server that was killed has left. Its last line may have no end: then nobody was told that it was saved. */
+  /** What a server that was killed has left. Each line holds whole texts, so those behind a damaged one count. */
   private takeUp(): void {
-    const lines = readFileSync(this.journal, 'utf8').split('\n').slice(0, -1);
-    try {
-      for (const line of lines) {
+    let damage: unknown;
+    for (const line of this.journal.lines()) {
+      try {
         const texts: [string, string | null][] = JSON.parse(line);
         this.note(new Map(texts.map(([name, text]) => [name, text ?? undefined])));
+      } catch (error) {
+        damage ??= error;
       }
-    } catch (error) {
-      this.log(`${this.journal} is damaged, so the last changes are lost. ${error}`);
     }
     for (const name of this.fresh.keys()) this.settle(name);
-    rmSync(this.journal);
+    if (damage) this.setAside(this.journal.file, 'some of the last changes are lost', damage);
+    else this.journal.remove();
   }
 
   private note(texts: Texts): void {
@@ -163,5 +146,11 @@ export class FileStore implements Store {
 
   private fileOf(name: string): string {
     return join(this.folder, `${name}${ENDING}`);
+  }
+
+  private setAside(file: string, loss: string, error: unknown): void {
+    const aside = `${file}.damaged-${Date.now()}`;
+    renameSync(file, aside);
+    this.log(`${file} is damaged, so ${loss}. It lies in ${aside} now. ${error}`);
   }
 }

@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 
@@ -27,8 +27,7 @@ const takePipe = async (folder: string): Promise<string | undefined> =>
  */
 async function takeDoor(folder: string): Promise<string | undefined> {
   const door = join(folder, 'holder');
-  mkdirSync(door, { recursive: true });
-  for (const name of readdirSync(door)) {
+  for (const name of existsSync(door) ? readdirSync(door) : []) {
     const socket = join(door, name);
     if (await isOpen(socket)) return `Process ${name.split('-')[0]}`;
     rmSync(socket, { force: true });
