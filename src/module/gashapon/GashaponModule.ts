@@ -35,6 +35,8 @@ export enum EGashaEventType {
   Drawn,
   /** Nothing comes of it. */
   DrawFail,
+  /** The player wants to see the show, or doesn't any more. */
+  SkipChange,
 }
 
 interface Args {
@@ -119,6 +121,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   }
   set isSkipping(on: boolean) {
     UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, on);
+    this.dispatchEvent(EGashaEventType.SkipChange);
   }
 
   /** Once or ten times, as the row of that code says. Whoever can't pay learns where more comes from. */

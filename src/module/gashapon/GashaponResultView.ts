@@ -4,7 +4,6 @@ import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { GashaponConfig } from '#define/GashaConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -15,6 +14,7 @@ import { followPurse } from '../growth/followPurse';
 import type { Caught } from './catches';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
+import { showSkipping } from './showSkipping';
 
 const { Once, Ten } = GashaponConfig.High;
 
@@ -31,20 +31,11 @@ export class GashaponResultView extends BaseView {
     return [];
   }
 
-  override init(root: Node): void {
-    super.init(root);
-    const skipping = this.part('toggle_skip', Toggle);
-    skipping.node.on(toggled, () => {
-      GashaponModule.Ins.isSkipping = skipping.isChecked;
-    });
-  }
-
   override initRunData(): void {
     const [type = 0, code = 0] = priceOf(Once) ?? [];
     const money = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeDiamond, hasWay: true };
     this.part('haveInfo_money', ResourseBarItemComponent).setData(money);
     this.part('haveInfo_item', ResourseBarItemComponent).setData({ type, code, hasWay: true });
-    this.part('toggle_skip', Toggle).isChecked = GashaponModule.Ins.isSkipping;
   }
 
   override addEvents(): void {
@@ -55,6 +46,7 @@ export class GashaponResultView extends BaseView {
     this.onTap('btn_10', () => module.draw(Ten));
     this.onTap('btn_buy', () => module.getMore(Once));
     this.listen(module, EGashaEventType.DrawStart, this.close);
+    showSkipping(this);
     followPurse(this, this.updateMeans);
   }
 

@@ -4,6 +4,7 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GashaponConfig } from '#define/GashaConfig';
 import { DAY } from '#define/Time';
+import { Toggle } from '#engine/form/Toggle';
 import { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
@@ -106,6 +107,19 @@ test('taps bring one catch after another, the cross all of them, and whoever ski
   await seeResult();
   expect([calls(), info()?.draws]).toEqual([1, 31]);
   expect(game.errors).toEqual([]);
+});
+
+test('whoever chooses on a result to skip sees the next one at once, and the first screen knows it, too', async () => {
+  await enter(11);
+  game.tap('btn_1');
+  await game.untilOpen('GashaponResultView');
+  const boxes = () =>
+    ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.part('toggle_skip', Toggle));
+  await game.follow(boxes()[1].node);
+  expect(boxes().map(({ isChecked }) => isChecked)).toEqual([true, true]);
+  game.tap(UIMgr.Ins.getView('GashaponResultView')!.getElm('btn_10')!);
+  expect(await seeResult()).toBeLessThan(0.5);
+  expect([calls(), info()?.draws]).toEqual([0, 12]);
 });
 
 test('a second tap, a cut line, a closed screen or a reload: paid once, and the player is free again', async () => {

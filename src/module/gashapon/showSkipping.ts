@@ -1,0 +1,17 @@
+import type { BaseView } from '#core/view/BaseView';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import { EGashaEventType, GashaponModule } from './GashaponModule';
+
+/** There is one choice to skip the show, wherever its box stands. */
+export function showSkipping(view: BaseView): void {
+  const module = GashaponModule.Ins;
+  const box = view.part('toggle_skip', Toggle);
+  const update = () => {
+    box.isChecked = module.isSkipping;
+  };
+  view.listen(box.node, toggled, () => {
+    module.isSkipping = box.isChecked;
+  });
+  view.listen(module, EGashaEventType.SkipChange, update);
+  update();
+}
