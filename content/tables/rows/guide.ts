@@ -364,7 +364,7 @@ const LATER: readonly Step[] = [
   atHome(
     701,
     [
-      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石就能换')}，先挑一件！`),
+      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石就能换')}，先去看看！`),
       [['leader'], '点元帅！'],
       on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
     ],
