@@ -9,7 +9,16 @@ import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { TappableList } from '#extension/component/TappableList';
 import type { Events } from '#extension/event/listening';
 import type { EntranceListener } from './Entrance';
-import { type LineUp, type ListPlan, planList, positionOf, type Range, rangeOf, wholeRange } from './geometry';
+import {
+  type LineUp,
+  type ListPlan,
+  nearestTo,
+  planList,
+  positionOf,
+  type Range,
+  rangeOf,
+  wholeRange,
+} from './geometry';
 import { type ItemComponent, ItemNodes } from './ItemNodes';
 import { ItemWindow } from './ItemWindow';
 import { ListEvent } from './ListEvent';
@@ -19,6 +28,13 @@ declare module '#engine/layout/Parts' {
   interface Parts {
     ScrollerListComponent: ScrollerListComponent;
   }
+}
+
+interface Way {
+  readonly index: number;
+  readonly seconds: number;
+  /** It ends as soon as all of the item is in sight. */
+  readonly isShort?: boolean;
 }
 
 const noLineUp: LineUp = {
@@ -75,8 +91,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private isStale = false;
   private isMoved = false;
   private wait = 0;
-  private awaitedIndex = -1;
-  private awaitedTime = 0;
+  /** Where to scroll once the places are known. */
+  private awaited: Way | null = null;
 
   get dataProvider(): unknown[] {
     return this.entries;
@@ -143,9 +159,12 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
 
   /** Brings an item to the start of the view, or as near as the list's end allows. */
   scrollToIndex(index: number, seconds = 0): void {
-    this.awaitedIndex = index;
-    this.awaitedTime = seconds;
-    if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
+    this.scrollTo({ index, seconds });
+  }
+
+  /** Scrolls no further than it takes to see all of an item. */
+  bringIntoSight(index: number, seconds = 0): void {
+    this.scrollTo({ index, seconds, isShort: true });
   }
 
   setItemOpenAniStartCallback(callback: EntranceListener | null): void {
@@ -237,15 +256,27 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     if (content && plan.isSideways) content.width = plan.width;
     else if (content && plan.type !== 'none') content.height = plan.height;
     this.plan = plan;
-    if (this.awaitedIndex >= 0) this.scrollToAwaited(plan);
+    this.scrollToAwaited(plan);
     return plan;
   }
 
+  private scrollTo(way: Way): void {
+    this.awaited = way;
+    if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
+  }
+
   private scrollToAwaited(plan: ListPlan): void {
-    const slot = positionOf(plan, this.awaitedIndex);
-    this.awaitedIndex = -1;
+    const { awaited, scrollerView: view } = this;
+    this.awaited = null;
+    const slot = awaited && positionOf(plan, awaited.index);
     const start = positionOf(plan, 0);
-    if (slot && start) this.scrollerView?.scrollToOffset(slot.x - start.x, start.y - slot.y, this.awaitedTime);
+    if (!slot || !start || !view) return;
+    const [x, y] = [slot.x - start.x, start.y - slot.y];
+    const at = view.getScrollOffset();
+    const { width, height } = view.node;
+    if (awaited.isShort)
+      view.scrollToOffset(nearestTo(x, plan.x, width, -at.x), nearestTo(y, plan.y, height, at.y), awaited.seconds);
+    else view.scrollToOffset(x, y, awaited.seconds);
   }
 
   private findRange(plan: ListPlan): Range {

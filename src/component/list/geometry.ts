@@ -135,6 +135,10 @@ export function positionOf({ type, count, x, y, columns, origin }: ListPlan, ind
   };
 }
 
+/** How far to scroll from `at` until all of an item is in sight that begins so far from the first one. */
+export const nearestTo = (start: number, { before, item, after }: Axis, room: number, at: number): number =>
+  Math.max(start + before + item + after - room, Math.min(at, start));
+
 /** `left` and `top` tell how far the content is scrolled. */
 export function rangeOf(plan: ListPlan, left: number, top: number): Range {
   const { type, count, x, y, columns, rows, view } = plan;

@@ -99,6 +99,16 @@ test('a long list has items only for what is in sight, and uses them again', () 
   expect(scroller.getItemByIndex(0)).toBeNull();
 });
 
+test('an item comes into sight by the shortest way', () => {
+  const { scroller } = addScroller(20);
+  const offsetAfter = (index: number) => {
+    scroller.bringIntoSight(index);
+    play.step();
+    return scroller.scrollerView!.getScrollOffset().y;
+  };
+  expect([2, 3, 19, 18, 10, 11, -1].map(offsetAfter)).toEqual([0, 100, 1700, 1700, 1000, 1000, 1000]);
+});
+
 test('a list shows its newest entries, wherever it was scrolled to', () => {
   const { root, scroller } = addScroller(500);
   scroller.scrollToIndex(499);

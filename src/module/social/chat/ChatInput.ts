@@ -41,6 +41,8 @@ export class ChatInput extends BaseComponent {
 
   private channel = Channel.Zero;
   private partner = 0;
+  /** What was typed for others than the partner: for each of them, and for everybody under 0. */
+  private readonly drafts = new Map<number, string>();
   private hint = '';
   private lastSent = 0;
 
@@ -62,10 +64,22 @@ export class ChatInput extends BaseComponent {
     this.img_emoji_bg!.node.active = false;
   }
 
-  /** Whom the next lines are for. */
+  /** Whom the next lines are for. What was typed for somebody else waits for him. */
   aim(channel: Channel, partner = 0): void {
+    const typed = this.typedFor(partner);
+    this.drafts.set(this.partner, this.typedFor(this.partner));
     Object.assign(this, { channel, partner });
+    this.editBox_input!.string = typed;
     this.showHint();
+  }
+
+  private typedFor(partner: number): string {
+    return partner === this.partner ? this.editBox_input!.string : (this.drafts.get(partner) ?? '');
+  }
+
+  private write(partner: number, text: string): void {
+    if (partner === this.partner) this.editBox_input!.string = text;
+    else this.drafts.set(partner, text);
   }
 
   /** Whoever may not write yet reads when he may. */
@@ -86,29 +100,28 @@ export class ChatInput extends BaseComponent {
   }
 
   private send(): void {
-    const { SendCDTime, lastSent } = this;
+    const { SendCDTime, lastSent, channel, partner } = this;
     const text = this.editBox_input!.string;
     const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
-    if (!UnlockMgr.Ins.checkPass(ChannelToModule[this.channel], true).allow) return;
+    if (!UnlockMgr.Ins.checkPass(ChannelToModule[channel], true).allow) return;
     if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
     else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
-    else checkText(text, () => this.post(text), PerformType.CheckTextValid);
+    else checkText(text, () => this.post(text, channel, partner), PerformType.CheckTextValid);
   }
 
   /** Says it at once. */
-  post(content: string): void {
-    const { channel: channelType, partner: playerId, SendCDTime, editBox_input: input } = this;
-    const isCompact = SendCDTime > 0;
+  post(content: string, channelType = this.channel, playerId = this.partner): void {
+    const isCompact = this.SendCDTime > 0;
     const message = {
       ...{ channelType, playerId, content, checkType: isCompact ? Check.Length : Check.LevelAndLength },
       ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
     };
     // What didn't arrive comes back, unless the player has written something else by then.
     const takeBack = (failure?: RequestFailure) => {
-      if (failure && !input!.string) input!.string = content;
+      if (failure && !this.typedFor(playerId)) this.write(playerId, content);
     };
     ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
-    input!.string = '';
+    this.write(playerId, '');
     this.lastSent = GameMgr.Ins.serverTime;
   }
 }

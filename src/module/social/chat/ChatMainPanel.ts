@@ -28,12 +28,15 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   override skinName = 'chat/chatMainPanel';
   override isOpaque = true;
   private curChannel = World;
+  /** Stays until the player chooses another one or removes the talk. */
   private curPrivateId = 0;
-  /** The player himself wanted to talk with that partner. */
-  private isChosen = false;
 
   private get tabs(): TabBarComponent {
     return this.part('tabBar', TabBarComponent);
+  }
+
+  private get heads(): ScrollerListComponent {
+    return this.part('list_privateTalkHeads', ScrollerListComponent);
   }
 
   override addEvents(): void {
@@ -42,7 +45,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.onRowTap('list_privateTalkHeads', ({ playerId }: ShownPartner) => this.talkTo(playerId));
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.soon(this.showPartners));
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
-    this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, () => this.talkTo(0));
+    this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.onRemovePrivateTalk);
   }
 
   override updateView({ targetType = World, targetPlayerId = 0 }: ChatTarget = {}): void {
@@ -58,30 +61,31 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private open(channel: Channel): void {
     this.curChannel = channel;
-    if (channel === Private) this.talkTo(this.curPrivateId);
-    else this.showTalk();
+    this.showTalk();
   }
 
-  /** Without a partner it is whoever talked with the player last, or else the first of them. */
   private talkTo(playerId: number): void {
-    this.isChosen = playerId > 0;
-    this.curPrivateId = playerId || this.nextPartner;
-    if (this.curChannel !== Private) return;
-    // Earlier talks are known only when the server has told of them.
-    if (this.curPrivateId) this.showTalk();
-    else ChatModule.Ins.fetch(Private);
-  }
-
-  private get nextPartner(): number {
-    const last = ChatModule.Ins.getDataProvider(Private).at(-1);
-    const partner = (last && ChatModule.Ins.partnerOf(last)) ?? ChatModule.Ins.GetPrivatePlayerList()[0];
-    return partner?.playerId ?? 0;
+    this.curPrivateId = playerId;
+    this.showTalk();
   }
 
   private showTalk(): void {
-    const partner = this.curChannel === Private ? this.curPrivateId : 0;
-    this.part('root', ChatListComponent).show(this.curChannel, partner);
+    const { curChannel } = this;
+    const isPrivate = curChannel === Private;
+    if (isPrivate && !this.curPrivateId) {
+      this.curPrivateId = this.lastPartner;
+      // Of earlier talks only the server knows.
+      ChatModule.Ins.fetch(Private);
+    }
+    this.part('root', ChatListComponent).show(curChannel, isPrivate ? this.curPrivateId : 0);
+    // The chosen head comes into sight anew.
+    this.heads.dataProvider = [];
     this.showPartners();
+  }
+
+  private get lastPartner(): number {
+    const last = ChatModule.Ins.getDataProvider(Private).at(-1);
+    return (last && ChatModule.Ins.partnerOf(last)?.playerId) ?? 0;
   }
 
   private showPartners(): void {
@@ -93,20 +97,30 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     if (!isPrivate) return;
     const name = ChatModule.Ins.getPlayerBaseInfo(curPrivateId)?.name;
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';
-    this.part('list_privateTalkHeads', ScrollerListComponent).dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
+    const { heads } = this;
+    const isChosen = (head: unknown) => (head as ShownPartner).chosen;
+    const wasInSight = heads.dataProvider.some(isChosen);
+    heads.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
+    // Only once: the player may look for another one in the row.
+    if (!wasInSight) heads.bringIntoSight(heads.dataProvider.findIndex(isChosen), 0.2);
   }
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
-    const isOther = !this.isChosen && this.nextPartner !== this.curPrivateId;
-    if (isOther) this.talkTo(0);
-    else if (this.curPrivateId) this.showPartners();
+    const partner = this.lastPartner || ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
+    if (this.curPrivateId) this.showPartners();
+    else if (partner) this.talkTo(partner);
     else {
       this.tabs.setIndex(World);
       PopMgr.Ins.refuse('没有私聊对象');
     }
+  }
+
+  private onRemovePrivateTalk(_event: ChatModuleEventType, [playerId]: [playerId: number]): void {
+    if (playerId === this.curPrivateId) this.talkTo(0);
+    else this.showPartners();
   }
 
   private removeTalk(): void {

@@ -41,6 +41,7 @@ export enum ChatModuleEventType {
 type ChatEvents = {
   [ChatModuleEventType.NewMsg]: [entry: ChatEntry];
   [ChatModuleEventType.UpdateMessageList]: [request: Pick<GetChatList_Chat_C2S, 'channelType'>];
+  [ChatModuleEventType.RemovePrivateTalk]: [playerId: number];
 };
 
 /** The red dot of private lines that nobody has read. */
@@ -109,6 +110,8 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   fetch(channelType: Channel, msgId = 0): void {
     if (this.openRequests.has(channelType)) return;
     this.openRequests.add(channelType);
+    // Known from now on, so a new connection asks again for what a cut one has lost.
+    this.linesOf(channelType);
     const request = { channelType, msgId };
     ChatProxy.Ins.GetChatListRequest(request, [request], () => this.openRequests.delete(channelType));
   }
@@ -196,7 +199,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.linesOf(Channel.EChatChannelTypePrivate).remove(({ info }) => partnerOf(info)?.playerId === playerId);
     this.partners.remove(playerId);
     NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
-    this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk);
+    this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk, playerId);
   }
 
   private linesOf(channel: Channel): ChatLines {
@@ -223,8 +226,8 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   /** Nobody has to read what he doesn't want to see. */
   private onBlackList(): void {
     for (const playerId of [...this.partners.unread]) if (this.isInServerBlackList(playerId)) this.markRead(playerId);
-    for (const channelType of this.lines.keys())
-      this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
+    for (const [channelType, { all }] of this.lines)
+      if (all.length > 0) this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
   }
 }
 

@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BROADCAST } from '#define/Chat';
@@ -13,8 +17,10 @@ import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { advance } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
+import { sayPrivately } from '#sandbox/features/chat/privateTalks';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerLinks } from '../../player/PlayerLinks';
@@ -22,6 +28,7 @@ import { ChatColumn } from './ChatColumn';
 import { ChatDataComponent } from './ChatDataComponent';
 import { ChatMainPanel, type ChatTarget } from './ChatMainPanel';
 import { ChatModule } from './ChatModule';
+import type { ShownPartner } from './ChatPartnerItem';
 import { ChatView } from './ChatView';
 import { GuildChatView } from './GuildChatView';
 
@@ -48,6 +55,11 @@ const rows = () =>
   column().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
 const say = (channelType: Channel, content: string) =>
   play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+const connectAgain = () => {
+  play.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  return play.calm();
+};
 const input = () => play.find('editBox_input').getComponent(EditBox)!;
 
 test('return sends, and what was refused comes back', async () => {
@@ -124,15 +136,88 @@ test('a private talk opens with the player whom somebody chose, and shows no oth
   ]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
 
-  // Earlier talks come first, also when the server has to tell of them.
+  // Earlier talks come first, also when the server has to tell of them, and can't at once.
   UIMgr.Ins.close(ChatMainPanel);
   play.enter();
+  play.network.cut();
   await open({ targetType: Private });
+  await connectAgain();
   expect(rows().at(-1)).toBe('在吗');
 
   // Whoever is left follows, until nobody is.
   while (play.told.length === 0) await play.follow('btn_removePrivate');
   expect([play.told, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
+});
+
+test('a private talk stays until the player chooses another one or removes it', async () => {
+  const { player, other, network } = play;
+  const whisper = (id: number) => {
+    player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
+    return play.calm();
+  };
+  await whisper(1001);
+  await open({ targetType: Private });
+  await whisper(other.id);
+  await whisper(1002);
+  const list = () => play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
+  const heads = () => list().dataProvider as ShownPartner[];
+  const partner = () => heads().find(({ chosen }) => chosen)?.playerId;
+  ChatModule.Ins.fetch(Private, 1);
+  await play.calm();
+  expect(partner(), 'older lines are pulled down').toBe(1001);
+  network.cut();
+  await connectAgain();
+  expect(partner(), 'the connection comes back').toBe(1001);
+
+  network.isHeldUp = true;
+  play.tap('btn_removePrivate');
+  await play.follow(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
+  network.isHeldUp = false;
+  await play.calm();
+  expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
+  expect(partner(), 'another talk was removed').toBe(other.id);
+});
+
+test('the head of the chosen partner comes into sight once, wherever it stands in the row', async () => {
+  const hear = (id: number) => {
+    const line = { msgId: 1000 + id, channelType: World, fromPlayer: { playerId: id, name: `${id}` } };
+    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
+  };
+  for (let id = 5000; id < 5015; id++) hear(id);
+  await open({ targetType: Private, targetPlayerId: 5014 });
+  const list = play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
+  const { scrollerView: view } = list;
+  const place = list.dataProvider.findIndex((head) => (head as ShownPartner).chosen);
+  const [row, head] = [list.node, list.getItemByIndex(place)!].map((node) => node.worldRect());
+  expect([head.x >= row.x, head.x + head.width <= row.x + row.width]).toEqual([true, true]);
+  view!.scrollToLeft();
+  hear(5015);
+  await play.calm();
+  expect(Math.abs(view!.getScrollOffset().x), 'while he looks for another one').toBe(0);
+});
+
+test('what was typed for one player reaches no other', async () => {
+  const { player, other, neighbour } = play;
+  const talkTo = (targetPlayerId: number) => open({ targetType: Private, targetPlayerId });
+  await talkTo(other.id);
+  input().type('只给你看');
+  await talkTo(1001);
+  expect(input().string).toBe('');
+  await talkTo(other.id);
+  expect(input().string).toBe('只给你看');
+
+  // The host takes its time to read it, and its receiver doesn't want it.
+  setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
+  const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
+  neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
+  input().submit();
+  await talkTo(1001);
+  input().type('你好');
+  check.mock.calls[0][1](true);
+  await play.calm();
+  expect([play.told, input().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
+  await talkTo(other.id);
+  expect(input().string).toBe('只给你看');
 });
 
 test('the compact view has the world without a guild, and lets nobody hurry', async () => {
