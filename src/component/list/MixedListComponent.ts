@@ -44,6 +44,8 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   emptyTip: Node | null = null;
   /** False for a list that begins with its newest entry, and so stays at its start. */
   staysAtEnd = true;
+  /** For a view that is hardly higher than a row: at the list's end it begins with a whole one. */
+  hasWholeRows = false;
   /** Names the template of an entry; the first one, unless the owner knows better. */
   kindOf: (entry: object) => string = () => this.kinds!.children[0].name;
 
@@ -130,9 +132,10 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
     this.isStale = false;
     places.lineUp();
-    content.height = places.height;
-    this.room = view.node.height;
-    this.range = Math.max(0, places.height - this.room);
+    const { height: room } = view.node;
+    content.height = this.hasWholeRows ? places.edgeFrom(places.height - room) + room : places.height;
+    this.room = room;
+    this.range = Math.max(0, content.height - room);
     if (this.isOther) {
       this.isOther = false;
       view.scrollToOffset(0, staysAtEnd ? this.range : 0);

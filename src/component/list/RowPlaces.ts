@@ -49,6 +49,12 @@ export class RowPlaces {
     return index === undefined ? undefined : this.tops[index];
   }
 
+  /** The upper edge of the first row that begins there or further down, or else of the last one. */
+  edgeFrom(from: number): number {
+    const last = Math.max(0, this.entries.length - 1);
+    return this.tops.find((top, i) => top >= from || i === last)!;
+  }
+
   /** The entries that lie between two heights, from the top on. */
   between(from: number, to: number): readonly object[] {
     const { entries, tops } = this;

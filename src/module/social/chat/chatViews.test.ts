@@ -12,6 +12,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
 import { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
@@ -274,7 +275,7 @@ test('the home screen shows what was said last and leads there; broadcasts come 
   await play.until('all were shown', () => !play.find('chat_broadcast_msg_view')!.active);
 });
 
-test('the strip of the guild hall has the lines of the guild', async () => {
+test('the strip of the guild hall shows the lines of the guild from their beginnings', async () => {
   const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Layout);
   const root = layout.instantiate();
   engine.root.addChild(root);
@@ -282,11 +283,22 @@ test('the strip of the guild hall has the lines of the guild', async () => {
   hall.init(root);
   hall.show();
   const fromPlayer = { playerId: 7, name: '老斗船长' };
-  const line = { msgId: 1, channelType: Guild, fromPlayer, content: 'BOSS只剩一口气了' };
-  ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
-  await play.calm();
-  const texts = root.getComponentsInChildren(RichText).map(({ string }) => string);
-  expect(texts).toContain('<color=#eb8541>老斗船长：</color><color=ffffff>BOSS只剩一口气了</color>');
+  const topOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
+  /** What the upper row says after a line, and whether all of its first line can be read. */
+  const hear = async (msgId: number, content: string) => {
+    const line = { msgId, channelType: Guild, fromPlayer, content };
+    ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
+    await play.calm();
+    const rows = root.getComponentsInChildren(RichText).filter(({ enabledInHierarchy }) => enabledInHierarchy);
+    const upper = rows.toSorted((a, b) => topOf(b.node) - topOf(a.node))[0];
+    return [upper.string, topOf(upper.node) === topOf(root.find('chat_mini_list')!)];
+  };
+  const said = (content: string) => `<color=#eb8541>老斗船长：</color><color=ffffff>${content}</color>`;
+  const long = '汪'.repeat(90);
+  expect(await hear(1, 'BOSS只剩一口气了')).toEqual([said('BOSS只剩一口气了'), true]);
+  expect(await hear(2, long), 'higher than the strip').toEqual([said(long), true]);
+  expect(await hear(3, '一')).toEqual([said('一'), true]);
+  expect(await hear(4, '二'), 'there is room for two').toEqual([said('一'), true]);
   await play.follow('touchArea');
   expect([UIMgr.Ins.isOpen(ChatView), hall.isInit]).toEqual([true, true]);
   hall.hide();
