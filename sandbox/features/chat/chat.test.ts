@@ -8,7 +8,7 @@ import { isOnline } from '#sandbox/common/presence';
 import { ErrorCode } from '#sandbox/core/ErrorCode';
 import { madeIds } from '#sandbox/core/origins';
 import type { Player } from '#sandbox/core/Player';
-import { MemoryStore } from '#sandbox/core/Store';
+import { MemoryStore, type Store } from '#sandbox/core/Store';
 import { come } from '#sandbox/core/visits';
 import { GameServer } from '#sandbox/GameServer';
 import { ChatError } from '#sandbox/refusals/chat';
@@ -31,11 +31,14 @@ let bob: Neighbour;
 
 beforeEach(() => {
   now = Date.UTC(2026, 0, 5, 1) / 1000;
-  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
-  // Somebody has just spoken, so made players keep still.
+  server = start(new MemoryStore());
+  // Two talk with each other, so made players keep still.
   [ann, bob] = [join('ann'), join('bob')];
   talk(ann, World, '安静');
+  talk(bob, World, '嘘');
 });
+
+const start = (store: Store) => new GameServer({ store, clock: () => now * 1000, log: () => {} });
 
 function join(name: string, area = 1, stage = 15): Neighbour {
   const player = server.world.transact(() => {
@@ -71,15 +74,15 @@ test('a line reaches those who are in the channel, and stays there for whoever c
   const cat = join('cat', 2);
   talk(ann, World, '大家好');
   talk(bob, SameServer, '这里有人吗');
-  expect([wordsTo(ann).slice(1), wordsTo(cat)]).toEqual([['大家好', '这里有人吗'], ['大家好']]);
+  expect([wordsTo(ann).slice(2), wordsTo(cat)]).toEqual([['大家好', '这里有人吗'], ['大家好']]);
   expect(heard(cat)[0].fromPlayer).toMatchObject({ playerId: ann.player.id, serverId: 1 });
-  expect([list(cat, World), list(cat, SameServer), list(cat, Guild)]).toEqual([['安静', '大家好'], [], []]);
+  expect([list(cat, World), list(cat, SameServer), list(cat, Guild)]).toEqual([['安静', '嘘', '大家好'], [], []]);
 });
 
 test('the newest lines come first, older ones when they are asked for', () => {
   for (let i = 1; i <= 60; i++) {
     now += 5;
-    talk(ann, World, `${i}`);
+    talk(i % 2 ? ann : bob, World, `${i}`);
   }
   const page = list(bob, World);
   expect([page.length, page.at(-1)]).toEqual([20, '60']);
@@ -129,13 +132,39 @@ test('private lines wait for whoever is away, and a removed talk begins anew for
   expect([list(back, Private), list(ann, Private)]).toEqual([['四'], ['一', '二', '三', '四']]);
 });
 
-test('made players talk while somebody listens, leave him the word, and answer him', () => {
+test('made players leave the word to two who talk; somebody alone is answered, and hears nothing twice', () => {
   const voices = () => heard(ann).filter(({ fromPlayer }) => madeIds.includes(fromPlayer?.playerId ?? 0));
   pass(5 * MINUTE - 1);
-  expect(voices().length, 'after a real player').toBe(0);
-  pass(5 * MINUTE);
+  expect(voices().length, 'after a talk').toBe(0);
+  pass(4 * MINUTE + 1);
   expect(voices().length, 'once a minute').toBe(5);
 
+  talk(ann, World, '大家早上好');
+  pass(5);
+  expect(voices()[5].content).toMatch(/好|在呢/);
+  pass(MINUTE - 2);
+  expect(voices().length, 'the others wait').toBe(6);
+  pass(1);
+  expect(voices().length, 'and go on').toBe(7);
+  talk(ann, World, '有人吗');
+  talk(bob, World, '我在');
+  pass(MINUTE);
+  expect(voices().length, 'it was meant for somebody else').toBe(7);
+
+  // All of them come in turn, whoever says them, and a new server goes on where the last one stood.
+  const said: unknown[] = [];
+  for (let run = 0; run < 4; run++) {
+    server = start(server.world.store);
+    ann = new Neighbour(server, server.world.findPlayer(ann.player.id));
+    pass(20 * MINUTE);
+    said.push(...voices().map(({ content }) => content));
+  }
+  const { size } = new Set(said);
+  expect(size).toBeGreaterThan(20);
+  for (let i = size; i < said.length; i++) expect(said[i]).toBe(said[i - size]);
+});
+
+test('made players are online by turns, and answer in private', () => {
   const isThere = (id: number) => isOnline(server.world.findPlayer(id));
   const friend = madeIds.find(isThere)!;
   talk(ann, Private, '你好', friend);

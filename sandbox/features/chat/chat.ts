@@ -11,7 +11,7 @@ import { isModuleOpen } from '../player/unlocks';
 import { linesOf, toMessages } from './lines';
 import { privateLines, removeTalk, sayPrivately } from './privateTalks';
 import { say } from './say';
-import { keepStill } from './smallTalk';
+import { hearOut } from './smallTalk';
 
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
@@ -41,7 +41,7 @@ feature(ChatProto, {
     keepPace(player);
     if (audience) say(player, channelType, audience, content);
     else sayPrivately(player, playerId, content);
-    if (!isPrivate) keepStill(world);
+    if (channelType === Channel.EChatChannelTypeWorld) hearOut(world);
     happened(player, Deed.ChatTimes);
     return {};
   },

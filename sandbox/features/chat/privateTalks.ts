@@ -8,7 +8,8 @@ import { onVisit } from '#sandbox/core/visits';
 import { ChatError } from '#sandbox/refusals/chat';
 import { refuses } from '../mail';
 import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
-import { answerTo } from './smallTalk';
+import { answerTo } from './sayings';
+import { ANSWERED_WITHIN } from './smallTalk';
 
 interface Partner {
   readonly id: number;
@@ -40,14 +41,11 @@ export function sayPrivately(player: Player, to: number, content: string): void 
   if (receiver.isMade && isOnline(receiver)) answer.plan(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
 }
 
-/** Seconds. */
-const ANSWERED_WITHIN = 4;
-
 /** A made player answers what he was told last; his own lines wait for nobody. */
 const answer = moment('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const asked = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
-  sayPrivately(from, to.id, answerTo(asked));
+  sayPrivately(from, to.id, answerTo(world, asked));
 });
 
 export function removeTalk(player: Player, partner: number): void {
