@@ -26,7 +26,7 @@ import { ui } from './chatRows';
 const [HEAD, FOOT] = [216, 118];
 
 const partner = node('partner', { size: [96, 96], parts: [part('GameButton')] }, [
-  sprite('img_chosen', 'item_frame/chosen', { size: [96, 96] }),
+  sprite('img_chosen', 'item_frame/chosen', { size: [84, 84] }),
   playerHead('player', { scale: 0.84, props: { clickHead: false } }),
   redDot('img_unread', { at: [36, 34] }),
 ]);
@@ -36,7 +36,7 @@ const partners = hidden(
   pinned(
     frame('gp_private', ui('ledge'), { size: [720, 158] }, [
       scrollerList('list_privateTalkHeads', {
-        ...{ at: [0, 22], size: [700, 104], type: 'horizontal', gap: 6, padding: [8, 0] },
+        ...{ at: [0, 25], size: [700, 104], type: 'horizontal', gap: 6, padding: [8, 0] },
         item: shownBy(partner, 'ChatPartnerItem'),
       }),
       label('lb_curPrivatePeople', '', {
