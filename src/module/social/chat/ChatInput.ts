@@ -67,7 +67,7 @@ export class ChatInput extends BaseComponent {
   /** Whom the next lines are for. What was typed for somebody else waits for him. */
   aim(channel: Channel, partner = 0): void {
     const typed = this.typedFor(partner);
-    this.drafts.set(this.partner, this.typedFor(this.partner));
+    this.drafts.set(this.partner, this.editBox_input!.string);
     Object.assign(this, { channel, partner });
     this.editBox_input!.string = typed;
     this.showHint();

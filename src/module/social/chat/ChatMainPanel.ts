@@ -69,6 +69,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.showTalk();
   }
 
+  /** In private, whoever has chosen nobody goes on with his last talk. */
   private showTalk(): void {
     const { curChannel } = this;
     const isPrivate = curChannel === Private;
