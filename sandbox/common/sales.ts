@@ -1,4 +1,4 @@
-import { priceOf } from '#config/buyTimes';
+import { MOST_AT_ONCE, purchasePrice } from '#config/buyTimes';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -55,6 +55,11 @@ export function soldTo(player: Player, offer: Offer): number {
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
   offer.limit !== undefined && soldTo(player, offer) >= offer.limit.most;
 
+/** Whatever is sold, a request can't ask for more than a client does. */
+function checkCount(num: number): void {
+  if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new Refusal(ErrorCode.DamagedRequest);
+}
+
 /** The one way to sell. Whether the offer is open for the player, its feature knows. */
 export function sell(
   player: Player,
@@ -62,7 +67,7 @@ export function sell(
   { num = 0, done = 0 }: Order,
 ): { clientCost: Cost; clientReward: Reward } {
   if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
-  if (!Number.isInteger(num) || num < 1) throw new Refusal(ErrorCode.NotUsable);
+  checkCount(num);
   if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
   const clientCost = pay(player, times(offer.costs, num));
   return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
@@ -79,7 +84,8 @@ export function handOver(player: Player, offer: Offer, num = 1): readonly Triple
 
 /** For more of what a feature allows a few times a day: its next purchases, of which `done` were made before. */
 export function payForTimes(player: Player, moduleId: MODULE_Common_Enum, done: number, num: number): Cost {
-  const price = priceOf(moduleId, done, num);
-  if (!price) throw new Refusal(ErrorCode.Capped);
-  return pay(player, [[price.type, price.code, price.num ?? 0]]);
+  checkCount(num);
+  const price = purchasePrice(moduleId, done, done + num);
+  if (!price.length) throw new Refusal(ErrorCode.Capped);
+  return pay(player, price);
 }

@@ -76,7 +76,6 @@ feature(ServerBossProto, {
     const score = present(player);
     // A purchase that comes again has been made.
     if (done !== score.buyTimes) return { info: infoOf(player) };
-    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     const clientCost = payForTimes(player, Module.ServerBoss, done, num);
     score.buyTimes += num;
     return { info: infoOf(player), clientCost };

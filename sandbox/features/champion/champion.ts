@@ -60,7 +60,6 @@ feature(ChampionProto, {
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
     const own = towerState(player);
-    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
     if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw refuse(player, TowerError.NoneForSale);
     const clientCost = payForTimes(player, Module.Champion, buyTimes, num);

@@ -108,7 +108,7 @@ feature(DailyFortressProto, {
     const today = fortress(player);
     // A purchase that comes again has been made.
     if (done !== today.buyTimes) return { info: infoOf(player) };
-    if (num < 1 || done + num > mostBought()) throw new Refusal(ErrorCode.Capped);
+    if (done + num > mostBought()) throw new Refusal(ErrorCode.Capped);
     const clientCost = payForTimes(player, Module.DailyFortress, done, num);
     today.buyTimes += num;
     return { info: infoOf(player), clientCost };

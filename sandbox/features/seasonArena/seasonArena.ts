@@ -60,7 +60,6 @@ feature(SeasonArenaProto, {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player) ?? {};
     const own = today(player);
-    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     if (buyCount !== own.buyCount) return { ...standing(player), clientReward };
     if (buyCount + num > TICKETS_FOR_SALE) throw refuse(player, ArenaError.NoneForSale);
     const clientCost = payForTimes(player, Module.SeasonArena, buyCount, num);

@@ -92,7 +92,7 @@ const ORDERS: readonly {
     ],
     cost: [800, 0],
   },
-  { what: 'nothing', goods: [MARKET, torch], orders: [[0, 0, ErrorCode.NotUsable]], cost: [0, 0] },
+  { what: 'nothing', goods: [MARKET, torch], orders: [[0, 0, ErrorCode.DamagedRequest]], cost: [0, 0] },
   { what: 'from the wrong slot', goods: [MARKET, call], grid: 9, orders: [[1, 0, ShopError.Changed]], cost: [0, 0] },
   { what: 'in a closed shop', goods: [GUILD, flag], orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
   { what: 'too early', goods: [SWAPS, swap], stage: 240, orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },

@@ -1,3 +1,4 @@
+import { MOST_AT_ONCE } from '#config/buyTimes';
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -19,9 +20,6 @@ export interface Offer {
   choose?(): void;
   buy(count: number, onEnd: OnEnd): void;
 }
-
-/** More than anybody buys at once. */
-const MOST_AT_ONCE = 999;
 
 export const leftOf = ({ limit }: Offer): number =>
   limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
