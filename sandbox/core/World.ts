@@ -64,6 +64,11 @@ export class World extends State {
     return player;
   }
 
+  /** Those whom a request names: however often it does so, each is looked up once. */
+  findPlayers(ids: Iterable<number>): Player[] {
+    return Array.from(new Set(ids), (id) => this.findPlayer(id));
+  }
+
   /** Real and made players: rankings sort them. */
   get everybody(): Player[] {
     return [...madeIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));

@@ -102,9 +102,10 @@ feature(ActivityProto, {
   GetCommonActivityInfoList({ player }, { codes = [] }) {
     update(player);
     dataNews.beginAnew(player);
+    const wanted = new Set<number>(codes);
     const infos = partsOf(player).flatMap((part) => {
       const [{ code }] = part;
-      const info = [...codes].includes(code) ? dataOf(player, part) : undefined;
+      const info = wanted.has(code) ? dataOf(player, part) : undefined;
       if (!info) return [];
       dataNews.isNews(player, code, info);
       return { code, info };

@@ -4,6 +4,9 @@ import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { duel, replay } from './fights';
 
+/** Clients ask for one at a time. */
+const MOST_REPLAYS = 10;
+
 feature(BattleProto, {
   BattleEnd: () => ({}),
 
@@ -14,6 +17,7 @@ feature(BattleProto, {
   },
 
   BattlePlayBack({ player, world }, { uuids = [] }) {
+    if (uuids.length > MOST_REPLAYS) throw new Refusal(ErrorCode.DamagedRequest);
     for (const uuid of uuids) {
       const record = replay(world, uuid);
       if (!record) throw new Refusal(ErrorCode.NoSuchFight);

@@ -10,7 +10,7 @@ import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
 import { payForTimes } from '#sandbox/common/sales';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { schedule } from '#sandbox/core/moments';
 import type { Player } from '#sandbox/core/Player';

@@ -73,8 +73,8 @@ feature(CanyonProto, {
     check(player, 'lineUp', 'fight');
     const { run } = canyon(player);
     if (run.status === Status.Fight) throw new Refusal(CanyonError.FightOpen);
-    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0)) throw new Refusal(CanyonError.Fallen);
     changeModuleTeam(player, Module.Canyon, slots);
+    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0)) throw new Refusal(CanyonError.Fallen);
     player.tell(ModuleTeamP_ModuleTeam_S2C, { team: moduleTeam(player, Module.Canyon) });
     if (run.status === Status.Over) beginRun(player);
     if (canyon(player).run.status === Status.LineUp) canyon(player).run.status = Status.NextFight;

@@ -18,6 +18,12 @@ export interface Piece {
   pos: number;
 }
 
+/** So many pieces of a stack, as a request names them. */
+interface Spent {
+  readonly uuid?: string;
+  readonly num?: number;
+}
+
 interface Kind<P extends Piece> {
   readonly type: EEntityType_Common_Enum;
   /** Names it in the saved state. */
@@ -132,6 +138,19 @@ export class Shelf<P extends Piece> {
     piece.num -= num;
     if (piece.num === 0) delete pieces[piece.uuid];
     this.tell(player, [piece.uuid]);
+  }
+
+  /** Takes free pieces for what they are spent on, each stack once. Gives their codes with the numbers. */
+  spend(player: Player, costs: Iterable<Spent>, eater?: P): [code: number, num: number][] {
+    const nums = new Map<string | undefined, number>();
+    for (const { uuid, num = 0 } of costs) nums.set(uuid, (nums.get(uuid) ?? 0) + num);
+    return Array.from(nums, ([uuid, num]) => {
+      const piece = this.find(player, uuid);
+      if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+      if (piece === eater || !this.isFree(player, piece)) throw new Refusal(ErrorCode.GearInUse);
+      this.take(player, piece, num);
+      return [piece.code, num];
+    });
   }
 
   private stackId(code: number): string {

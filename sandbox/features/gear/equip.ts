@@ -46,9 +46,9 @@ const priceOf = ({ piece: { code, ...now }, level, sectionLevel }: Step): Triple
     priceBetween(now.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
   );
 
-/** Pieces pay for what they lack. */
+/** Pieces pay for what they lack, each of them once. */
 function raise(player: Player, goals: readonly Goal[]) {
-  const steps = goals.map((goal) => stepOf(player, goal));
+  const steps = Array.from(new Map(goals.map((goal) => [goal.uuid, goal])).values(), (goal) => stepOf(player, goal));
   const open = steps.filter(({ piece, ...to }) => to.level > piece.level || to.sectionLevel > piece.sectionLevel);
   const limit = leaderLimit(player);
   if (!open.every((step) => isAllowed(step, limit))) throw new Refusal(ErrorCode.Capped);

@@ -13,31 +13,17 @@ import { takeOff, tellWearers, wear } from './worn';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
-interface Meal {
-  readonly uuid?: string;
-  readonly num?: number;
-}
-
-/** Takes what a treasure is to eat, and gives the codes with their numbers. */
-function serve(player: Player, eater: Treasure, meals: Iterable<Meal>): Triple[] {
-  return Array.from(meals, ({ uuid, num = 0 }) => {
-    const meal = treasures.find(player, uuid);
-    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
-    if (meal === eater || !treasures.isFree(player, meal)) throw new Refusal(ErrorCode.GearInUse);
-    treasures.take(player, meal, num);
-    return [EEntityTypeMagical, meal.code, num];
-  });
-}
+type Meal = readonly [code: number, num: number];
 
 /** Changes a treasure that has eaten, and remembers what. */
 function grow(
   player: Player,
   eater: Treasure,
-  meals: readonly Triple[],
+  meals: readonly Meal[],
   news: (treasure: Treasure) => Partial<Treasure>,
 ) {
   const treasure = treasures.change(player, eater.uuid, (each) => {
-    for (const [, code, num] of meals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
+    for (const [code, num] of meals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
     Object.assign(each, news(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
@@ -83,8 +69,8 @@ feature(MagicalProto, {
     const eater = treasures.single(player, uuid);
     const top = MagicalUtil.getMagicalMaxLevel(eater.code);
     if (eater.level >= top) throw new Refusal(ErrorCode.Capped);
-    const meals = serve(player, eater, costs);
-    const exp = meals.reduce((sum, [, meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
+    const meals = treasures.spend(player, costs, eater);
+    const exp = meals.reduce((sum, [meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
     return grow(player, eater, meals, (treasure) => {
       const grown = MagicalUtil.raise(treasure, exp);
       return { level: grown.level, exp: grown.level === top ? 0 : grown.exp };
@@ -97,8 +83,8 @@ feature(MagicalProto, {
     if (position && level <= position.level) return { uuid: treasure.uuid };
     const isNext = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(treasure, position);
     if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new Refusal(ErrorCode.Capped);
-    const meals = serve(player, treasure, costs);
-    const count = meals.reduce((sum, [, , num]) => sum + num, 0);
+    const meals = treasures.spend(player, costs, treasure);
+    const count = meals.reduce((sum, [, num]) => sum + num, 0);
     if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new Refusal(ErrorCode.NotEnough);
     return grow(player, treasure, meals, ({ code, positions: old }) => {
       const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));

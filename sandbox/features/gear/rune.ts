@@ -30,13 +30,7 @@ feature(RuneProto, {
   },
 
   ResolveRune({ player }, { costs = [] }) {
-    const gains = Array.from(costs, ({ uuid, num = 0 }) => {
-      const rune = runes.find(player, uuid);
-      if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
-      if (!runes.isFree(player, rune)) throw new Refusal(ErrorCode.GearInUse);
-      runes.take(player, rune, num);
-      return times(runeRemains(rune.code), num);
-    });
+    const gains = runes.spend(player, costs).map(([code, num]) => times(runeRemains(code), num));
     return { clientReward: grant(player, sumTriples(...gains)) };
   },
 });

@@ -37,8 +37,9 @@ export function putDown(player: Player, hero: Hero): void {
 
 /** Who stands where in a team. Somebody does, nobody stands twice, or beside the places. */
 export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
+  if (!slots.length) throw new Refusal(ErrorCode.LastHero);
+  if (slots.length > FORMATION_SIZE) throw new Refusal(ErrorCode.DamagedRequest);
   const places = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
-  if (!places.size) throw new Refusal(ErrorCode.LastHero);
   const isSound = [...places.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
   if (!isSound || new Set(places.values()).size < slots.length) throw new Refusal(ErrorCode.DamagedRequest);
   return places;

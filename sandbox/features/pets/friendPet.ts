@@ -70,8 +70,10 @@ feature(FriendPetProto, {
   },
 
   GetCurWorkRewards({ player, world }, { petIds = [] }) {
-    const pets = [...new Set(petIds)].map((id) => world.findPlayer(id));
-    return { clientReward: collect(player, pets), petInfos: petsOf(player).map((pet) => toPet(player, pet)) };
+    return {
+      clientReward: collect(player, world.findPlayers(petIds)),
+      petInfos: petsOf(player).map((pet) => toPet(player, pet)),
+    };
   },
 
   GetRevengeList: ({ player }) => ({ revengeInfos: readGrabs(player) }),

@@ -142,7 +142,7 @@ feature(PlayerInfoProto, {
   GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: cardOf(world.findPlayer(playerId)) }),
 
   GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
-    baseInfos: [...playerIds].map((playerId) => cardOf(world.findPlayer(playerId))),
+    baseInfos: world.findPlayers(playerIds).map((player) => cardOf(player)),
   }),
 
   GetPublicPlayerDetailInfo({ world }, { playerId, moduleId }) {
@@ -163,7 +163,7 @@ feature(PlayerInfoProto, {
   GetPublicPlayerMaster: ({ world }, { playerId }) => masterInfo(world.findPlayer(playerId)),
 
   GetPublicPlayerMasters: ({ world }, { playerIds = [] }) => ({
-    masters: [...playerIds].map((playerId) => ({ playerId, ...masterInfo(world.findPlayer(playerId)) })),
+    masters: world.findPlayers(playerIds).map((player) => ({ playerId: player.id, ...masterInfo(player) })),
   }),
 });
 

@@ -6,7 +6,7 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
 import { payForTimes } from '#sandbox/common/sales';
 import { canPay, grant, pay, times } from '#sandbox/common/trade';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { ArenaError } from '#sandbox/refusals/seasonArena';

@@ -34,9 +34,9 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
   if (teamId < 1 || !isBattleTeam(teamId)) throw new Refusal(ErrorCode.DamagedRequest);
   requireOpen(player, Module.BattleFormation + teamId);
   const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
+  setTeam(player, teamId, team);
   const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
   if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
-  setTeam(player, teamId, team);
 }
 
 /** Also for a feature that gets the team together with what it is to do. */
