@@ -6,10 +6,14 @@ import { Publisher } from './Publisher';
 
 const loginKey = 'key';
 
-function ask(publisher: Publisher, question: Record<string, string>, key = loginKey) {
+function sign(question: Record<string, string>, key = loginKey) {
   const params = toParams(question);
   params.add('sign', signParams(params, 'GET', key));
-  const { status, text } = publisher.answer({ path: '/game_api', host: 'local', params });
+  return { path: '/game_api', host: 'local', params };
+}
+
+function ask(publisher: Publisher, question: Record<string, string>, key = loginKey) {
+  const { status, text } = publisher.answer(sign(question, key));
   return status === 200 ? JSON.parse(text) : status;
 }
 
@@ -31,4 +35,20 @@ test('answers signed requests alone, and bare account names in development alone
     expect(ask(publisher, { ...login, token: 'guessed' })).toMatchObject({ success: 1 });
     expect(ask(open(true), login)).toMatchObject({ success: 0 });
   }
+});
+
+test('others are answered while passwords are hashed, and two who want one name get one account', async () => {
+  const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
+  const isRefused = async (action: string, password: string): Promise<number> => {
+    const request = sign({ action, username: 'ann', password });
+    return JSON.parse(publisher.answer(request, await publisher.seal(request.params)).text).success;
+  };
+  const passwords = ['hers', 'his', 'theirs'];
+  const events: string[] = [];
+  setImmediate(() => events.push('somebody else'));
+  const signUps = await Promise.all(passwords.map((password) => isRefused('register', password)));
+  events.push('passwords');
+  expect(events).toEqual(['somebody else', 'passwords']);
+  expect([...signUps].sort()).toEqual([0, 1, 1]);
+  expect(await Promise.all(passwords.map((password) => isRefused('login', password)))).toEqual(signUps);
 });

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerRecord } from '#core/agent/servers';
-import type { HttpParams } from '#extension/http/HttpMgr';
+import { type HttpParams, toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
 import type { Store } from '#sandbox/core/Store';
-import { PublisherAccounts } from './PublisherAccounts';
+import { PublisherAccounts, type Seal, unknownSeal } from './PublisherAccounts';
 import { listServers } from './servers';
 
 export interface PublisherOptions {
@@ -35,7 +35,8 @@ export interface WebAnswer {
 }
 
 export type Asked = Readonly<Record<string, string | undefined>>;
-export type Action = (asked: Asked, host: string) => object;
+/** `seal` is what the password comes to that was typed, if that is known already. */
+export type Action = (asked: Asked, host: string, seal?: Seal) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -67,18 +68,24 @@ export class Publisher {
     for (const [name, action] of Object.entries(options.actions ?? {})) this.actions.set(name, action);
   }
 
-  answer({ path, host, params }: WebRequest): WebAnswer {
+  /** Hashes the password of a request before it is answered, so that nobody else waits for it. */
+  async seal(params: HttpParams): Promise<Seal | undefined> {
+    const { username = '', password }: Asked = Object.fromEntries(params);
+    return password && this.isSigned(params) ? this.accounts.sealBeside(username, password) : undefined;
+  }
+
+  answer({ path, host, params }: WebRequest, seal?: Seal): WebAnswer {
     const asked: Asked = Object.fromEntries(params);
     const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
     if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
-    const answer = this.actions.get(action)?.(asked, host);
+    const answer = this.actions.get(action)?.(asked, host, seal);
     return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
   }
 
   private readonly actions = new Map<string, Action>([
     ['get_versionInfoApi', (_, host) => this.versionInfo(`http://${host}`)],
-    ['register', (asked) => this.register(asked)],
-    ['login', (asked, host) => this.login(asked, host)],
+    ['register', (asked, _, seal) => this.register(asked, seal)],
+    ['login', (asked, host, seal) => this.login(asked, host, seal)],
     ['get_AllServerList', ({ username }, host) => this.servers(host, username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
     // It sends no text messages, so nobody can bind a phone number here.
@@ -91,8 +98,8 @@ export class Publisher {
   ]);
 
   private isSigned(params: HttpParams): boolean {
-    const sign = params.remove('sign');
-    return sign === signParams(params, 'GET', this.options.loginKey);
+    const { sign, ...signed } = Object.fromEntries(params);
+    return sign === signParams(toParams(signed), 'GET', this.options.loginKey);
   }
 
   private versionInfo(address: string): object {
@@ -109,15 +116,21 @@ export class Publisher {
     };
   }
 
-  private register({ username = '', password = '' }: Asked): object {
-    return this.accounts.add(username, password) ? { success: 0, game_uin: username } : TAKEN;
+  private sealNow({ username = '', password }: Asked): Seal | undefined {
+    return password ? this.accounts.seal(username, password) : undefined;
   }
 
-  private login({ username = '', password = '', token }: Asked, host: string): object {
-    const isBareName = this.options.allowBareNames && !password && !token;
-    if (isBareName) this.accounts.add(username, randomUUID());
+  private register(asked: Asked, seal = this.sealNow(asked)): object {
+    const { username = '' } = asked;
+    return seal && this.accounts.add(username, seal) ? { success: 0, game_uin: username } : TAKEN;
+  }
+
+  private login(asked: Asked, host: string, seal = this.sealNow(asked)): object {
+    const { username = '', token } = asked;
+    const isBareName = this.options.allowBareNames && !seal && !token;
+    if (isBareName) this.accounts.add(username, unknownSeal());
     if (!this.accounts.has(username)) return UNKNOWN;
-    const isOwner = token ? this.accounts.isToken(username, token) : this.accounts.isPassword(username, password);
+    const isOwner = token ? this.accounts.isToken(username, token) : seal && this.accounts.isOwner(username, seal);
     if (!isBareName && !isOwner) return REFUSED;
     return {
       success: 0,

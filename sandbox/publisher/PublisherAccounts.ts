@@ -1,10 +1,15 @@
-import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, randomBytes, scrypt, scryptSync, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
 import type { Store } from '#sandbox/core/Store';
 
-interface Account {
-  salt: string;
+/** A password as it is kept. */
+export interface Seal {
+  readonly salt: string;
   /** Of the salted password. */
-  hash: string;
+  readonly hash: string;
+}
+
+interface Account extends Seal {
   /** Hashes of the last tokens, the newest first. */
   tokens: string[];
 }
@@ -12,6 +17,15 @@ interface Account {
 /** So many devices stay signed in. */
 const TOKENS = 3;
 const LONGEST_NAME = 64;
+
+const HASH_LENGTH = 32;
+
+const hashBeside = promisify<string, string, number, Buffer>(scrypt);
+/** Node has four threads, on which it reads files, too: passwords take no more than two. */
+const lanes: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
+
+/** For an account that has no password. */
+export const unknownSeal = (): Seal => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
 
 /** Who owns which account. What proves it is nowhere stored as it is. */
 export class PublisherAccounts {
@@ -25,19 +39,31 @@ export class PublisherAccounts {
     return this.accounts.has(name);
   }
 
+  /** What a password comes to for an account, or for one that is yet to be. Everybody waits while it is hashed. */
+  seal(name: string, password: string): Seal {
+    const salt = this.saltOf(name);
+    return { salt, hash: scryptSync(password, salt, HASH_LENGTH).toString('hex') };
+  }
+
+  /** The same while everybody else is answered. `add` and `isOwner` see what has become of the account meanwhile. */
+  async sealBeside(name: string, password: string): Promise<Seal> {
+    const salt = this.saltOf(name);
+    const hash = lanes.shift()!.then(() => hashBeside(password, salt, HASH_LENGTH));
+    lanes.push(hash.catch(() => {}));
+    return { salt, hash: (await hash).toString('hex') };
+  }
+
   /** Gives false when somebody has the name, or nobody may. */
-  add(name: string, password: string): boolean {
-    if (!name || name.length > LONGEST_NAME || !password || this.has(name)) return false;
-    const salt = randomBytes(16).toString('hex');
-    this.accounts.set(name, { salt, hash: hashPassword(password, salt), tokens: [] });
+  add(name: string, { salt, hash }: Seal): boolean {
+    if (!name || name.length > LONGEST_NAME || this.has(name)) return false;
+    this.accounts.set(name, { salt, hash, tokens: [] });
     this.save();
     return true;
   }
 
-  isPassword(name: string, password: string): boolean {
+  isOwner(name: string, { salt, hash }: Seal): boolean {
     const account = this.accounts.get(name);
-    if (!account || !password) return false;
-    return timingSafeEqual(Buffer.from(account.hash), Buffer.from(hashPassword(password, account.salt)));
+    return account?.salt === salt && timingSafeEqual(Buffer.from(account.hash), Buffer.from(hash));
   }
 
   /** The token stays good when the service starts anew. */
@@ -62,12 +88,14 @@ export class PublisherAccounts {
     return this.accounts.get(name)?.tokens.includes(hashToken(token)) ?? false;
   }
 
+  private saltOf(name: string): string {
+    return this.accounts.get(name)?.salt ?? randomBytes(16).toString('hex');
+  }
+
   private save(): void {
     this.store.save(new Map([['publisher', JSON.stringify([...this.accounts])]]));
   }
 }
-
-const hashPassword = (password: string, salt: string): string => scryptSync(password, salt, 32).toString('hex');
 
 /** A token is too long to be guessed, so it needs no salt. */
 const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

@@ -84,10 +84,10 @@ export class GameHost {
         {
           name: 'local-services',
           configurePreviewServer: ({ middlewares }) => {
-            middlewares.use((request, response, next) => {
+            middlewares.use(async (request, response, next) => {
               const { url = '/', headers, method } = request;
               if (!service.paths.includes(url.split('?')[0])) return next();
-              const { status, text, type = 'application/json' } = service.answer(url, headers.host ?? '', method);
+              const { status, text, type = 'application/json' } = await service.serve(url, headers.host ?? '', method);
               response.writeHead(status, { 'content-type': type }).end(text);
             });
             middlewares.use(sirv('dist', { brotli: true, gzip: true, etag: true, dev: true }));
