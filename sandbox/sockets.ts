@@ -4,8 +4,8 @@ import { closeCodeOf } from '#extension/socket/Line';
 import type { GameServer } from './GameServer';
 
 const PATHS = ['/login', '/game'];
-/** Requests are small. */
-const LARGEST_FRAME = 2 ** 20;
+/** The largest request of a client, a meal of a hundred treasures, has some 3 KB. */
+const LARGEST_FRAME = 2 ** 16;
 
 /**
  * Lets clients reach the game server over WebSockets of an HTTP server, which may serve other things beside. What this
