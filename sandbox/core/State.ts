@@ -61,17 +61,21 @@ export abstract class State {
   noteSaved(): void {
     this.onSaved(this.changed);
     this.changed.clear();
-    for (const part of this.opened.splice(0)) {
-      part.isOpen = false;
-      if (part.value === undefined) this.parts.delete(part.name);
-    }
+    this.close();
   }
 
-  /** Takes back everything since the last save. */
+  /** Takes back everything since the last save. What nobody has changed stays, with all that follows from it. */
   restore(): void {
-    for (const { name } of this.opened.splice(0)) this.parts.delete(name);
+    try {
+      this.noteChanges();
+    } catch {
+      // Something can't be written, and that may be what failed.
+      for (const { name } of this.opened) this.changed.set(name, undefined);
+    }
+    for (const name of this.changed.keys()) this.parts.delete(name);
+    if (this.changed.size > 0) this.changes++;
     this.changed.clear();
-    this.changes++;
+    this.close();
   }
 
   /** Tells whoever has to save or restore it. */
@@ -95,6 +99,13 @@ export abstract class State {
     this.opened.push(part);
     this.onOpen();
     return part;
+  }
+
+  private close(): void {
+    for (const part of this.opened.splice(0)) {
+      part.isOpen = false;
+      if (part.value === undefined) this.parts.delete(part.name);
+    }
   }
 
   private noteChanges(): void {

@@ -64,13 +64,14 @@ test('what follows from a player’s state is worked out once, and again after e
     return popularity(ann);
   };
   const counts = [popularity(ann), popularity(ann), world.transact(() => [meet(1), meet(2)]), popularity(ann)];
-  const fail = () => {
-    meet(3);
+  const fail = (work: () => void) => () => {
+    work();
     throw new Error('in mid-way');
   };
-  expect(() => world.transact(fail)).toThrow();
+  expect(() => world.transact(fail(() => meet(3)))).toThrow();
   expect([...counts, popularity(ann)]).toEqual([0, 0, [1, 2], 2, 2]);
-  expect(count).toHaveBeenCalledTimes(5);
+  expect(() => world.transact(fail(() => friends(ann)))).toThrow();
+  expect([popularity(ann), count.mock.calls.length], 'a failure that has changed nothing').toEqual([2, 5]);
 });
 
 test('made players are the same at every start, and only what changes of them is stored', () => {
