@@ -1,16 +1,29 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ItemLO } from '#config/tables/item';
+import { MagicalLO, RuneLO } from '#config/tables/magical';
+import { HeroArtifactLO } from '#config/tables/toy';
 import { Log } from '#engine/base/Log';
 import { Wire } from '#extension/socket/Kind';
 import { type Fields, isMessageClass, type MessageClass } from '#extension/socket/ProtoModule';
 import { WireWriter } from '#extension/socket/WireWriter';
 import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { LoginGame_LoginGame_C2S } from '#proxy/LoginGameProto';
 import { Login_Login_C2S, type LoginR_Login_S2C } from '#proxy/LoginProto';
 import { RandomStream } from '#rules/RandomStream';
+import { grant, type Triple } from '#sandbox/common/trade';
+import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { findRequest } from '#sandbox/core/Feature';
 import { MemoryStore } from '#sandbox/core/Store';
-import { activities } from '#sandbox/features/activity/activity';
+import { come } from '#sandbox/core/visits';
+import { type Args, activities } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { countLookups } from '#test/harness/countLookups';
+import { Guesser } from '#test/harness/Guesser';
 import { Neighbour } from '#test/harness/Neighbour';
 import { GameServer } from './GameServer';
 
@@ -20,6 +33,11 @@ const protos = import.meta.glob<object>('../src/proxy/*Proto.ts', { eager: true 
 const requests = Object.values(protos).flatMap((proto) =>
   Object.entries(proto).flatMap(([name, value]) => (name.endsWith('_C2S') && isMessageClass(value) ? value : [])),
 );
+
+/** A Monday, on which nothing is closed. */
+const NOON = Date.UTC(2026, 0, 5, 4);
+/** No request needs as many. */
+const MOST_LOOKUPS = 50_000;
 
 /** Whoever looks for it in an ordinary object reaches the prototype of all objects. */
 const FOREIGN = 'fromOutside';
@@ -87,4 +105,85 @@ test('no request ends the server, or gets at more than it names; the next player
   });
   ann.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeWorld, content: '你好' });
   expect(bob.heard(NewMessageP_Chat_S2C).map(({ message }) => message?.content)).toContain('你好');
+});
+
+type Message = Record<string, unknown>;
+
+test('no number makes a request take longer, nor does a list that names the same thing thousands of times', () => {
+  const server = new GameServer({
+    store: new MemoryStore(),
+    log: () => {},
+    clock: () => NOON,
+    stage: 200,
+    hasAllActivities: true,
+  });
+  const { world } = server;
+  const session = server.connect({ send() {}, close() {} });
+  const mallory = openAccount(world, 1, 'mallory');
+  world.transact(() => {
+    session.signIn(mallory);
+    advance(mallory, 200);
+    raise(mallory, 100);
+    come(mallory);
+    const things = [ItemLO, HeroArtifactLO, RuneLO, MagicalLO].flatMap(({ entity, store }) =>
+      Array.from(store.getKeys(), (code): Triple => [entity!, code, 100_000]),
+    );
+    const purse = Array.from({ length: 9 }, (_, i): Triple => [Entity.EEntityTypeMoney, i + 1, 1e9]);
+    grant(mallory, [...things, ...purse]);
+  });
+
+  /** Gives what comes of it, and leaves everything as it was. */
+  const attempt = (work: () => object | undefined): Message | undefined => {
+    let answer: object | undefined;
+    world.attempt('', () =>
+      world.transact(() => {
+        answer = work();
+        throw new Refusal(ErrorCode.NotUsable);
+      }),
+    );
+    return answer as Message | undefined;
+  };
+  const handlers = requests.map(({ module, command, fields }) => {
+    const { name, handle, answerClass } = findRequest(module.id, command);
+    const isPurchase = 'clientCost' in (answerClass?.fields ?? {});
+    return { name, fields, isPurchase, ask: (message: Message) => attempt(() => handle?.(session, message)) };
+  });
+
+  const guesser = new Guesser();
+  for (const { fields, ask } of handlers.filter(({ isPurchase }) => !isPurchase)) {
+    const names = Object.keys(fields);
+    for (let type = 0; type < (names.length ? 10 : 1); type++)
+      guesser.hear(ask(Object.fromEntries(names.map((name) => [name, type]))));
+  }
+
+  const endless = new Set<string>();
+  const vary = (name: string, ask: (wrong: unknown) => void, value?: unknown): void => {
+    const many = Array(16_000).fill(Array.isArray(value) ? value[0] : value);
+    for (const wrong of [-1, 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER, null, many])
+      if (countLookups(MOST_LOOKUPS, () => ask(wrong)) >= MOST_LOOKUPS) endless.add(name);
+  };
+  const bought: string[] = [];
+  for (const { name, fields, isPurchase, ask } of handlers) {
+    let message: Message = {};
+    for (let tries = 0; tries < 200; tries++) {
+      message = guesser.guess(fields);
+      const answer = ask(message);
+      if (!answer || (isPurchase && !Object.keys(answer.clientCost ?? {}).length)) continue;
+      if (isPurchase) bought.push(name);
+      break;
+    }
+    for (const [field, value] of Object.entries(message))
+      vary(`${name}: ${field}`, (wrong) => ask({ ...message, [field]: wrong }), value);
+  }
+  // What activities are asked for has no fields that anybody declares.
+  for (const { line, code, claim, operate } of activities()) {
+    const run = runOf(mallory, code);
+    const argsOf = (value: unknown): Args => new Proxy({}, { get: () => value });
+    if (run && claim) vary(line.name, (wrong) => attempt(() => claim(mallory, run, argsOf(wrong))));
+    if (run && operate) vary(line.name, (wrong) => attempt(() => operate(mallory, run, argsOf(wrong))));
+  }
+  expect([...endless]).toEqual([]);
+  expect(bought, 'what he has found out by himself').toEqual(
+    expect.arrayContaining(['ServerBoss.BuyTimes', 'Shop.BuyGoods', 'Equip.EquipOneKeyUpGrade']),
+  );
 });
