@@ -1,6 +1,6 @@
 import { List } from '#extension/collection/List';
 
-/** Gives how often something is looked up while work goes on: players, states and rows all pass here. What takes more than `most` fails.. */
+/** Gives how often work looks something up: players, their state and rows all pass here. Whatever takes more than `most` fails. */
 export function countLookups(most: number, work: () => void): number {
   const { get } = Map.prototype;
   const { forEach } = List.prototype;

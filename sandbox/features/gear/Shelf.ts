@@ -140,7 +140,7 @@ export class Shelf<P extends Piece> {
     this.tell(player, [piece.uuid]);
   }
 
-  /** Takes free pieces for what they are spent on, each stack once. Gives their codes with the numbers. */
+  /** Takes free pieces for what they are spent on, such as an eater, who can't be one of them. Gives their codes with the numbers. */
   spend(player: Player, costs: Iterable<Spent>, eater?: P): [code: number, num: number][] {
     const nums = new Map<string | undefined, number>();
     for (const { uuid, num = 0 } of costs) nums.set(uuid, (nums.get(uuid) ?? 0) + num);

@@ -48,7 +48,8 @@ const priceOf = ({ piece: { code, ...now }, level, sectionLevel }: Step): Triple
 
 /** Pieces pay for what they lack, each of them once. */
 function raise(player: Player, goals: readonly Goal[]) {
-  const steps = Array.from(new Map(goals.map((goal) => [goal.uuid, goal])).values(), (goal) => stepOf(player, goal));
+  const byPiece = new Map(goals.map((goal) => [goal.uuid, goal]));
+  const steps = Array.from(byPiece.values(), (goal) => stepOf(player, goal));
   const open = steps.filter(({ piece, ...to }) => to.level > piece.level || to.sectionLevel > piece.sectionLevel);
   const limit = leaderLimit(player);
   if (!open.every((step) => isAllowed(step, limit))) throw new Refusal(ErrorCode.Capped);

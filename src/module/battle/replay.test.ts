@@ -61,9 +61,10 @@ test('a fight can be watched again, as often as one likes, while a list names it
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
   expect(seen[0].uuid).not.toBe(seen[1].uuid);
+  await watch(...Array<string>(11).fill(first.uuid!));
   drop();
   await watch(first.uuid!);
-  expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
+  expect([seen.length, game.told]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
 });
 
 test.each<[how: string, end: (uuid: string) => void]>([
