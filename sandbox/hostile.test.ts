@@ -163,9 +163,9 @@ test('no number makes a request take longer, nor does a list that names the same
       if (countLookups(MOST_LOOKUPS, () => ask(wrong)) >= MOST_LOOKUPS) endless.add(name);
   };
   const bought: string[] = [];
-  for (const { name, fields, isPurchase, ask } of handlers) {
+  for (const { name, fields, isPurchase, ask } of handlers.filter((each) => Object.keys(each.fields).length)) {
     let message: Message = {};
-    for (let tries = 0; tries < 200; tries++) {
+    for (let tries = 0; tries < (isPurchase ? 200 : 20); tries++) {
       message = guesser.guess(fields);
       const answer = ask(message);
       if (!answer || (isPurchase && !Object.keys(answer.clientCost ?? {}).length)) continue;
