@@ -41,10 +41,10 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
   });
   attachSockets(server, service.gameServer);
 
-  server.on('request', (request, response) => {
+  server.on('request', async (request, response) => {
     const { url = '/', headers, method } = request;
     if (service.paths.includes(url.split('?')[0]))
-      sendAnswer(response, service.answer(url, headers.host ?? '', method));
+      sendAnswer(response, await service.serve(url, headers.host ?? '', method));
     else vite.middlewares(request, response);
   });
 
