@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
-import { removeBundles } from './modules';
+import { bundleModule, removeBundles } from './modules';
 import { Output } from './Output';
 import { Steps } from './steps';
 
@@ -44,4 +44,9 @@ test('a step is repeated when a source, its other conditions or its files have c
 
   rmSync(join(folder, 'out'), { recursive: true });
   expect(await build('other')).toEqual([second, 1]);
+});
+
+test('a copied working folder goes by its own sources', async () => {
+  const { sources } = await bundleModule('copied', "export * from './src/define/GameTitle.ts';");
+  expect(Object.keys(sources)).toEqual(['src/define/GameTitle.ts']);
 });
