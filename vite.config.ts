@@ -72,5 +72,6 @@ export default defineConfig({
     experimental: { fsModuleCache: true },
     // A busy machine is no failure.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });

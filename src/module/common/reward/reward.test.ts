@@ -80,7 +80,7 @@ test('whoever reaches for a button just as the view closes by itself hits nothin
   let taps = 0;
   const below = play.add(node('below', { size: [720, 1280] }));
   below.on(TouchEvent.Tap, () => taps++);
-  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: listOf(1) });
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: listOf(101) });
   play.step(4);
   const { x, y, width, height } = play.find('sure_btn').worldRect();
   const reach = () => {
@@ -112,7 +112,7 @@ test('a touch brings the rest at once, more may join, and a list without a serve
   await open({ entityList: listOf(101, 102, 103, 104, 105, 106, 107) });
   play.tap('touch_layer');
   expect([seen(), play.find('touch_layer').active]).toEqual([7, false]);
-  CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, listOf(108, 109));
+  CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, listOf(108, 110));
   play.step(0.5);
   expect(seen()).toBe(9);
   play.tap('sure_btn');
