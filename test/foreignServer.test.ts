@@ -6,6 +6,7 @@ import { BinaryReader } from '#extension/stream/BinaryReader';
 import { ItemVo } from '#module/bag/ItemVo';
 import { openItemUse } from '#module/bag/openItemUse';
 import { CanyonHeroProxy } from '#module/canyon/CanyonHeroProxy';
+import { CanyonModule } from '#module/canyon/CanyonModule';
 import { RunSelecter } from '#module/canyon/formation/RunSelecter';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
@@ -104,6 +105,17 @@ test('a fallen hero stays out of the line-up', () => {
   server.knows('CanyonHero', 2, '', '12 07 0a 03 0a 01 61 28 00');
   CanyonHeroProxy.Ins.GetCanyonHerosRequest();
   game.step();
-  new RunSelecter([]).tryPutOnHero('a');
+  new RunSelecter(() => []).tryPutOnHero('a');
   expect(game.told).toEqual(['它倒下了，下次挑战才能再上阵']);
+});
+
+test('a run through the canyon ends with its result', async () => {
+  CanyonModule.Ins.openBattleView();
+  await game.untilOpen('CanyonBattleView');
+  const server = new ForeignServer(game);
+  server.push('Canyon', 21, '0a 04 08 04 40 04');
+  server.knows('Canyon', 11, '', '12 04 0a 02 08 04');
+  CanyonModule.Ins.run.settle('a');
+  await game.untilOpen('CanyonBattleResultView');
+  expect(game.find('pass_stage_tip_lb').getComponent(Label)!.string).toBe('恭喜你本轮通关3波');
 });

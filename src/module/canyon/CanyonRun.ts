@@ -86,7 +86,7 @@ export class CanyonRun {
       if (answer.lastestReward && from) {
         this.canyon.dispatchEvent(CanyonEventType.BattleResultWin, answer.lastestReward, from);
       }
-      if (this.canyon.stageInfo?.status === Status.Over) this.end();
+      if (this.canyon.status === Status.Over) this.end();
     };
     if (isClosed) CanyonProxy.Ins.GetCanyonInfoRequest([done], onEnd);
     else CanyonProxy.Ins.DealBattleResultRequest([done], onEnd);
@@ -107,7 +107,7 @@ export class CanyonRun {
     const { canyon } = this;
     canyon.stopTimer(this.dealTimer);
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;
-    const { status } = canyon.stageInfo ?? {};
+    const { status } = canyon;
     const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
     if (status === Status.SweepTalents && isSeen('CanyonMainView')) this.offerTalents(true);
     else if (!isSeen(SCREEN) || isFighting) return;

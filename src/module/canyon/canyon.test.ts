@@ -20,6 +20,8 @@ import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CanyonModule } from './CanyonModule';
+import { CanyonFormationHeroItemItem } from './formation/CanyonFormationHeroItemItem';
+import { CanyonFormationView } from './formation/CanyonFormationView';
 
 const SATURDAY = 6;
 
@@ -158,6 +160,26 @@ test('a settlement that is lost with the line is made up for', async () => {
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await game.until('the wave counts', () => info().stageId === 2);
+});
+
+test('a line-up that is being changed outlasts a lost connection, but for those who turn out to have fallen', async () => {
+  await begin();
+  await sendIn();
+  await win();
+  await game.follow('formation_btn');
+  const list = UIMgr.Ins.getView(CanyonFormationView)!.getElm('content')!;
+  const cells = () => list.getComponentsInChildren(CanyonFormationHeroItemItem);
+  const team = () => cells().flatMap(({ data }) => (data?.isOnTeam ? [data.hero.uuid!] : []));
+  const [first, second, ...others] = team();
+  await game.follow(cells().find(({ data }) => data.hero.uuid === first)!.node);
+  expect(team()).toEqual([second, ...others]);
+  game.network.cut();
+  canyon(game.player).run.lives[second] = 0;
+  game.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  await game.calm();
+  expect(team()).toEqual(others);
+  expect(cells().find(({ data }) => data.hero.uuid === second)!.fallen.active).toBe(true);
 });
 
 test('a fight over Saturday at midnight still has its end, and on Sunday the button says when there are others', async () => {

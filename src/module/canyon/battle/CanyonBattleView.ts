@@ -101,13 +101,13 @@ export class CanyonBattleView extends BaseView {
   }
 
   private showLosses(): void {
-    const isBetween = CanyonModule.Ins.stageInfo?.status === Status.NextFight;
+    const isBetween = CanyonModule.Ins.status === Status.NextFight;
     this.getElm('replace_hint')!.active = isBetween && CanyonModule.Ins.hasToReplace;
   }
 
   /** During a fight the player can look how everybody is; the next one waits for the line-up. */
   private openFormation(): void {
-    const isFighting = CanyonModule.Ins.stageInfo?.status === Status.Fight;
+    const isFighting = CanyonModule.Ins.status === Status.Fight;
     UIMgr.Ins.open(isFighting ? CanyonHeroBagView : CanyonFormationView, UILayerType.View);
   }
 

@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { loaderOf } from '../../common/hero/heroLook';
 import type { Candidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
-import { CanyonModule } from '../CanyonModule';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -24,6 +24,11 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
   life!: ProgressBar;
   fallen!: Node;
 
+  override onEnable(): void {
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, this.showLife);
+    this.showLife();
+  }
+
   override dataChanged(): void {
     const { hero, isOnTeam } = this.data;
     const life = CanyonModule.Ins.lifeOf(hero.uuid ?? '');
@@ -33,5 +38,9 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
     this.life.node.active = life > 0;
     this.fallen.active = life === 0;
     UIUtils.setGrey(this.baseItemNode.node, life === 0);
+  }
+
+  private showLife(): void {
+    if (this.data) this.dataChanged();
   }
 }

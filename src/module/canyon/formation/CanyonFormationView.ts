@@ -4,7 +4,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
-import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import { EditingRun } from './EditingRun';
 
 /** The line-up between two waves. */
@@ -12,11 +11,6 @@ import { EditingRun } from './EditingRun';
 export class CanyonFormationView extends EditingRun {
   protected get firstTeam(): readonly Hero[] {
     return TeamFormationModule.Ins.getHeroes(Module.Canyon);
-  }
-
-  override addEvents(): void {
-    super.addEvents();
-    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, this.updateView);
   }
 
   override updateView(): void {

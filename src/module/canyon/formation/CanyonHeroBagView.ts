@@ -5,7 +5,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { heroesToChoose, offerProfessions, showCandidates } from '../../formation/editor/candidates';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
-import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonHeroBagViewItem';
 
 /** How everybody is, while a wave is being fought. */
@@ -16,7 +15,6 @@ export class CanyonHeroBagView extends BasePanel {
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);
-    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, this.showAnew);
   }
 
   override updateView(): void {
@@ -25,12 +23,6 @@ export class CanyonHeroBagView extends BasePanel {
       this._curIndex = index;
       this.getHeroList();
     });
-    this.showAnew();
-  }
-
-  /** Wounds are none of what a list compares. */
-  private showAnew(): void {
-    this.part('content', ScrollerListComponent).dataProvider = [];
     this.getHeroList();
   }
 

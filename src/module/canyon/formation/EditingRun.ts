@@ -1,4 +1,3 @@
-import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
@@ -9,6 +8,7 @@ import { toRules } from '../../common/help/toRules';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import { CanyonProxy } from '../CanyonProxy';
 import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonFormationHeroItemItem';
@@ -18,7 +18,7 @@ import { RunSelecter } from './RunSelecter';
 export abstract class EditingRun extends editingTeams(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
-  /** With which the player begins to choose. */
+  /** Stands there until the player changes something. */
   protected abstract readonly firstTeam: readonly Hero[];
 
   override addEvents(): void {
@@ -27,12 +27,11 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
     this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.soon(this.redraw));
   }
 
   override updateView(): void {
-    // Wounds are none of what a list compares.
-    this.part('content', ScrollerListComponent).dataProvider = [];
-    this.editTeam(new RunSelecter(this.firstTeam));
+    this.editTeam(new RunSelecter(() => this.firstTeam));
   }
 
   protected override showTeam(team: IFormationSelecter): void {

@@ -10,16 +10,15 @@ import { CanyonModule } from '../CanyonModule';
 export class RunSelecter implements IFormationSelecter {
   readonly helpId = Module.Canyon;
   onEnd = () => {};
-  private places: Places;
+  private chosen: Places | undefined;
 
-  /** Whoever of the team has fallen stays away. */
-  constructor(team: readonly Hero[]) {
-    const alive = team.filter(({ uuid = '' }) => CanyonModule.Ins.lifeOf(uuid) > 0);
-    this.places = new Map(alive.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-  }
+  /** `firstTeam` stands there until the player changes something. */
+  constructor(private readonly firstTeam: () => readonly Hero[]) {}
 
+  /** Whoever has fallen stays away. */
   getPlaces(): Places {
-    return this.places;
+    const places = this.chosen ?? this.firstTeam().map(({ uuid = '', pos = 0 }) => [uuid, pos] as const);
+    return new Map([...places].filter(([uuid]) => CanyonModule.Ins.lifeOf(uuid) > 0));
   }
 
   getHeroInfoFunc(uuid: string): Hero | undefined {
@@ -27,24 +26,24 @@ export class RunSelecter implements IFormationSelecter {
   }
 
   getFightCap(): number {
-    return [...this.places.keys()].reduce((sum, uuid) => sum + (this.getHeroInfoFunc(uuid)?.fightCap ?? 0), 0);
+    return [...this.getPlaces().keys()].reduce((sum, uuid) => sum + (this.getHeroInfoFunc(uuid)?.fightCap ?? 0), 0);
   }
 
   tryPutOnHero(uuid: string): void {
-    if (CanyonModule.Ins.lifeOf(uuid) > 0) this.change(putOn(this.places, uuid));
+    if (CanyonModule.Ins.lifeOf(uuid) > 0) this.change(putOn(this.getPlaces(), uuid));
     else PopMgr.Ins.refuse('它倒下了，下次挑战才能再上阵');
   }
 
   tryPutDownHero(uuid: string): void {
-    this.change(putDown(this.places, uuid));
+    this.change(putDown(this.getPlaces(), uuid));
   }
 
   onHeroPutDown(uuid: string, pos: number): void {
-    this.change(moveTo(this.places, uuid, pos));
+    this.change(moveTo(this.getPlaces(), uuid, pos));
   }
 
   private change(places: Places | undefined): void {
-    if (places) this.places = places;
+    if (places) this.chosen = places;
     this.onEnd();
   }
 }

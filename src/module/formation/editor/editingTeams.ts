@@ -88,7 +88,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
       return this.part('formation', HeroFormationChangePosItemComp);
     }
 
-    private redraw(): void {
+    protected redraw(): void {
       if (!this._curSelecter) return;
       this._onRefreshFormationViewModel();
       this.showHeroes();
