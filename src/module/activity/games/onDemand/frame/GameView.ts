@@ -107,11 +107,11 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   }
 
   override commonOperationHandle(_type: Event.ON_OPE_CB, [, answer]: ActivityEvents[Event.ON_OPE_CB]): void {
-    const told = Json.parse(answer.info) as Begun | Outcome;
+    const told = Json.parse(answer.info) as Begun | Partial<Outcome>;
     if ('seed' in told) this.startGame(told.seed);
     else {
       this.holdReward(answer)(false);
-      this.showResult(told);
+      this.showResult({ points: 0, best: 0, rewards: [], ...told });
     }
   }
 

@@ -1,0 +1,54 @@
+import type { ActivityTypes, DataOf } from './types';
+
+type NamesOf<D, V> = { [K in keyof D]-?: D[K] extends V ? K : never }[keyof D];
+type DataNames<V> = { [C in keyof ActivityTypes]: NamesOf<DataOf<C>, V> }[keyof ActivityTypes];
+
+type NothingDone = Record<DataNames<number>, 0> &
+  Record<DataNames<boolean>, false> &
+  Record<DataNames<readonly unknown[]>, readonly []>;
+
+/** Whoever has done nothing, in the words of all activities: a server may leave out what is 0, false or empty. */
+export const NOTHING_DONE: Readonly<NothingDone> = {
+  amount: 0,
+  best: 0,
+  bought: 0,
+  buyDt: 0,
+  curCycle: 0,
+  currentId: 0,
+  day: 0,
+  exp: 0,
+  foodASecond: 0,
+  giftDt: 0,
+  grade: 0,
+  id: 0,
+  lDt: 0,
+  layerNum: 0,
+  level: 0,
+  luck: 0,
+  orderCode: 0,
+  paid: 0,
+  poollayerK: 0,
+  refreshes: 0,
+  roll: 0,
+  round: 0,
+  since: 0,
+  times: 0,
+  triggerDt: 0,
+  isBuy: false,
+  isFirst: false,
+  isGift: false,
+  isPurchase: false,
+  oneisget: false,
+  threeisget: false,
+  twoisget: false,
+  giftL: [],
+  giftTargeted: [],
+  goods: [],
+  ready: [],
+  rechargeTargeted: [],
+  stages: [],
+  targeted: [],
+  tasks: [],
+  tools: [],
+  zMap: [],
+};
