@@ -193,7 +193,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const isWelcome = this.isWelcome(this.step!, sign);
     this.hasGone ||= !sign.isFirst;
     if (!isWelcome) this.endStep();
-    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION * 1000) this.show(sign);
+    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > HESITATION) this.show(sign);
   }
 
   /** A patient step gives way to a player who has something else in mind, and to a boss who wants to be seen. */
