@@ -2,6 +2,7 @@ import { token } from './balls';
 import { disc } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { GEMS } from './crystalCave';
+import { FEATURES, iconOf } from './features';
 import { bait, sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
 import { coal } from './headBalloons';
@@ -266,4 +267,7 @@ export const ICONS: Readonly<Record<string, string>> = {
 
   // The ground behind the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),
+
+  // Features
+  ...Object.fromEntries(Object.entries(FEATURES).map(([name, mark]) => [`feature/${name}`, iconOf(mark)])),
 };

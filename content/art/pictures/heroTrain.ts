@@ -1,9 +1,10 @@
 import { at, boxOutline, clip, gradient, INK, ink, line, path, rect } from '../core';
+import { FEATURES } from '../features';
 import { centered, type Picture, picture } from '../picture';
 import * as scenery from '../scenery';
 import { sticker } from '../stickers';
 
-const tab = (name: string, icon: string) => centered(`hero/ui/tab_${name}`, 64, 64, sticker(icon, 50));
+const tab = (name: string, drawing: string) => centered(`hero/ui/tab_${name}`, 64, 64, drawing);
 
 /** Ranks are the steps of a stair that leads to the castle: upper edge and width of each. */
 const STEPS = [
@@ -27,9 +28,9 @@ function stair() {
 }
 
 export default [
-  tab('level', 'poultry-leg'),
-  tab('equip', 'shield'),
-  tab('star', 'star'),
-  tab('rune', 'gem-stone'),
+  tab('level', sticker('poultry-leg', 50)),
+  tab('equip', sticker('shield', 50)),
+  tab('star', sticker('star', 50)),
+  tab('rune', FEATURES.Rune),
   picture('hero/ui/stair', 560, 224, stair(), 2),
 ] satisfies Picture[];

@@ -1,13 +1,17 @@
 import { bar, shade } from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
-import { bait } from '../fishing';
+import { FEATURES } from '../features';
 import { label } from '../lettering';
 import { rankCrown } from '../loads';
-import { bowl, crystals, inkedPaw, tick } from '../marks';
+import { bowl, crystals, tick } from '../marks';
 import { BRASS, type Fade } from '../palette';
 import { atHome, centered, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
+
+/** Leads to a feature. */
+const button = (name: string, feature: keyof typeof FEATURES) =>
+  centered(`hangup/ui/common_icon_${name}`, 88, 88, FEATURES[feature]);
 
 /** A round token whose icon breaks its edge. */
 const token = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
@@ -16,8 +20,6 @@ const token = (name: string, icon: string, color: TokenColor, folder = 'hangup/u
 /** One with its name: the button shows no caption of its own. */
 const named = (name: string, icon: string, color: TokenColor, text: string) =>
   centered(`hangup/ui/${name}`, 108, 112, roundIcon(icon, color) + at(0, 41, label(text, 22, '#FFF8E2', INK, 3.8)));
-
-const plain = (name: string, icon: string) => centered(`hangup/ui/${name}`, 72, 72, sticker(icon, 60));
 
 /** A place on the way to the end of the stage, and what waits there. */
 const place = (name: string, radius: number, colors: Fade, more = '') =>
@@ -45,15 +47,15 @@ const edgeTab = () => at(-46, -32, bar(66, 64, 16, ['#A8623A', '#6E3822'], 0.16)
 export default [
   ...atHome([
     centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
-    token('common_icon_renwu', 'scroll', 'teal'),
+    button('renwu', 'Task'),
     token('common_icon_youjian', 'love-letter', 'teal'),
-    token('common_icon_haoyou', 'handshake', 'teal'),
+    button('haoyou', 'Friend'),
     token('common_icon_paihang', '1st-place-medal', 'teal'),
-    plain('common_icon_heishi', 'shopping-bags'),
-    centered('hangup/ui/common_icon_zhaomu', 72, 72, bait()),
-    plain('common_icon_wanju', 'joystick'),
-    plain('common_icon_gonghui', 'classical-building'),
-    centered('hangup/ui/common_icon_mengchong', 72, 72, inkedPaw(1.35)),
+    button('heishi', 'ShopMystical'),
+    button('zhaomu', 'HeroGaCha'),
+    button('wanju', 'ToyMaker'),
+    button('gonghui', 'Guild'),
+    button('mengchong', 'FriendPet'),
     place('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
     place('wave_next', 20, ['#E2C698', '#CBA974']),
     place('wave_now', 25, ['#FFE26A', '#FDA022']),

@@ -1,7 +1,7 @@
 import { disc, flap } from '../boxes';
 import { at, gradient, INK, rect } from '../core';
+import { FEATURES } from '../features';
 import { headOf } from '../heads';
-import { crystals } from '../marks';
 import { atHome, centered, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -10,9 +10,9 @@ const menu = (name: string) => `resources/ui/common/menu/${name}`;
 /** What the fields of the menu are marked with. */
 const FIELDS = {
   icon_hero: at(6, 8, headOf('shiba_flame'), 0.5),
-  icon_equip: sticker('shield', 70) + at(11, -2, sticker('dagger', 59)),
+  icon_equip: FEATURES.Equip,
   icon_adventure: at(0, 4, sticker('world-map', 74)) + at(11, -11, sticker('triangular-flag', 50)),
-  icon_tower: at(0, 4, crystals(1.2)),
+  icon_tower: FEATURES.CrystalTower,
   icon_bag: sticker('backpack', 74),
 };
 
@@ -30,7 +30,7 @@ export default [
       centered(menu(`${name}_chosen`), 132, 160, at(0, -24, icon, 1.14)),
     ]),
   ),
-  centered(menu('icon_city'), 96, 96, sticker('castle', 74)),
+  centered(menu('icon_city'), 96, 96, FEATURES.Canyon),
   centered(menu('modes'), 64, 64, disc(26, ['#FF9A6B', '#DE432E']) + at(0, -1, sticker('crossed-swords', 34, 2.4))),
   centered(menu('icon_guild'), 96, 96, sticker('classical-building', 74)),
 ] satisfies Picture[];

@@ -2,6 +2,7 @@ import { duck } from '../../characters/draw/costumes';
 import { disc } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { charmRing, charmStrap, photoStep, stampedPlate, tagCollar } from '../dogTag';
+import { FEATURES } from '../features';
 import { headOf } from '../heads';
 import { frame } from '../icons';
 import { label } from '../lettering';
@@ -73,7 +74,7 @@ export default [
   icon('common_btn_libaoma', 'ticket'),
   icon('common_btn_xuanfu', 'castle'),
   icon('common_btn_shouji', 'mobile-phone'),
-  icon('common_btn_youjian', 'love-letter'),
+  centered(entry('common_btn_youjian'), 64, 64, FEATURES.PersonalMail),
   icon('common_btn_qiecuo', 'crossed-swords'),
   icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_haoyou', 'handshake'),

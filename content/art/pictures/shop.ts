@@ -1,18 +1,19 @@
 import * as coat from '../coat';
 import { at } from '../core';
+import { FEATURES } from '../features';
 import { centered, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
 const ui = (name: string) => `shop/ui/${name}`;
 
 const ICONS = {
-  jjsd: 'boxing-glove',
-  fjsd: 'hammer',
-  sksd: 'hourglass-done',
-  yzsd: 'compass',
-  ghsd: 'classical-building',
-  jrsz: 'full-moon-face',
-} as const;
+  jjsd: sticker('boxing-glove', 54),
+  fjsd: FEATURES.ShopDecompose,
+  sksd: sticker('hourglass-done', 54),
+  yzsd: sticker('compass', 54),
+  ghsd: sticker('classical-building', 54),
+  jrsz: sticker('full-moon-face', 54),
+};
 
 export default [
   ...onPage('coat', [
@@ -26,5 +27,5 @@ export default [
     centered(ui('tag'), 72, 84, at(0, 4, coat.priceTag())),
     centered(ui('market'), 64, 64, sticker('top-hat', 54)),
   ]),
-  ...Object.entries(ICONS).map(([name, icon]) => centered(`ui/shop/icon/icon_sd_${name}`, 64, 64, sticker(icon, 54))),
+  ...Object.entries(ICONS).map(([name, icon]) => centered(`ui/shop/icon/icon_sd_${name}`, 64, 64, icon)),
 ] satisfies Picture[];

@@ -1,6 +1,7 @@
 import { BOSSES } from '../../characters/roster';
 import { disc } from '../boxes';
 import { at, boxOutline, circle, clip, gradient, ink, rect, stroke } from '../core';
+import { FEATURES } from '../features';
 import { bustOf } from '../heads';
 import * as hose from '../hose';
 import type { Fade } from '../palette';
@@ -40,8 +41,8 @@ export default [
     stretched(own('sjbs_img_xk1'), [28, 28, 28, 28], tabGround(['#8A5BD0', '#46317F'])),
     stretched(own('sjbs_img_xk2'), [28, 28, 28, 28], tabGround(['#1C5F78', '#0F3343'])),
     stretched(ui('chosen'), [28, 28, 28, 28], chosen),
-    centered(ui('field'), 66, 66, sticker('evergreen-tree', 56)),
-    centered(ui('world'), 66, 66, sticker('globe-showing-asia-australia', 56)),
+    centered(ui('field'), 66, 66, FEATURES.TrialBoss),
+    centered(ui('world'), 66, 66, FEATURES.ServerBoss),
     centered(
       ui('btn_reward'),
       88,

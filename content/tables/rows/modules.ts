@@ -45,28 +45,28 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   ),
 ];
 
-/** Announced on the home screen when they open: [module, icon, name, words]. */
+/** Announced on the home screen when they open: [module, name, words]. */
 const NEWS = [
-  [Module.Equip, 'sword', '装备', '为狗将穿上一身好装备'],
-  [Module.HeroGaCha, 'bait', '招募', '招募新的狗将加入队伍'],
-  [Module.Task, 'book', '任务', '每天完成任务领取奖励'],
-  [Module.HangUpSystemTurret, 'torch', '火把', '点燃火把自动攻击敌人'],
-  [Module.PersonalMail, 'letter', '私信', '给其他元帅写信'],
-  [Module.CrystalTower, 'crystal', '水晶塔', '敲开水晶获得惊喜'],
-  [Module.ShopMystical, 'backpack', '黑市', '黑市老板的好货天天更新'],
-  [Module.Friend, 'friendship', '好友', '结识其他元帅'],
-  [Module.Champion, 'trophy', '荣耀之塔', '一层一层登上塔顶'],
-  [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
-  [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
-  [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
-  [Module.DailyFortress, 'skill/sleep', '梦境挑战', '把伙伴们从噩梦里叫醒'],
-  [Module.FriendPet, 'cake', '萌宠', '用蛋糕请别家元帅来帮工'],
-  [Module.TrialBoss, 'trophy', '野外BOSS', '每天一名首领，伤害越高礼物越多'],
-  [Module.ServerBoss, 'trophy', '世界boss', '全服一起赶跑本周的首领'],
-  [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
-  [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],
-  [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
-  [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
+  [Module.Equip, '装备', '为狗将穿上一身好装备'],
+  [Module.HeroGaCha, '招募', '招募新的狗将加入队伍'],
+  [Module.Task, '任务', '每天完成任务领取奖励'],
+  [Module.HangUpSystemTurret, '火把', '点燃火把自动攻击敌人'],
+  [Module.PersonalMail, '私信', '给其他元帅写信'],
+  [Module.CrystalTower, '水晶塔', '敲开水晶获得惊喜'],
+  [Module.ShopMystical, '黑市', '黑市老板的好货天天更新'],
+  [Module.Friend, '好友', '结识其他元帅'],
+  [Module.Champion, '荣耀之塔', '一层一层登上塔顶'],
+  [Module.Guild, '联盟', '和伙伴们并肩作战'],
+  [Module.ToyMaker, '玩具机', '抓取玩具送给狗将'],
+  [Module.Rune, '符文', '镶嵌符文提升实力'],
+  [Module.DailyFortress, '梦境挑战', '把伙伴们从噩梦里叫醒'],
+  [Module.FriendPet, '萌宠', '用蛋糕请别家元帅来帮工'],
+  [Module.TrialBoss, '野外BOSS', '每天一名首领，伤害越高礼物越多'],
+  [Module.ServerBoss, '世界boss', '全服一起赶跑本周的首领'],
+  [Module.Canyon, '峡谷守卫战', '守住峡谷的每一波进攻'],
+  [Module.SeasonArena, '竞技赛', '戴上拳套，和别的队伍比一比'],
+  [Module.Magical, '神器', '唤醒沉睡的神器'],
+  [Module.ShopDecompose, '分解商店', '用多余的材料换好东西'],
 ] as const;
 
 const [FREE_BLOWS, MORE_BLOWS] = CONSTANTS.GuildFortressInitTimes;
@@ -191,10 +191,10 @@ export default [
   ),
   rows(
     ModuleOpenLO,
-    NEWS.map(([moduleId, pic, name, desc], i) => ({
+    NEWS.map(([moduleId, name, desc], i) => ({
       id: i + 1,
       moduleId,
-      pic,
+      pic: `feature/${Module[moduleId]}`,
       flyPos: '',
       flyView: 'HangUpView',
       isOpen: 1,
