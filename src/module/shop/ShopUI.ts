@@ -4,6 +4,7 @@ import { ShopWorkLO } from '#config/tables/shop';
 import { RefClass } from '#engine/base/ClassUtils';
 import { PageView, pageTurning } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { FeatureNews } from '../common/atHome/FeatureNews';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
@@ -54,7 +55,8 @@ export class ShopUI extends RefreshingWindow {
   }
 
   protected override showShop(): void {
-    const { workType, shopName } = ShopWorkLO.get(this.shopType) ?? {};
+    const { workType, shopName, moduleType } = ShopWorkLO.get(this.shopType) ?? {};
+    FeatureNews.Ins.meet(moduleType);
     const entries = entriesOf(this.shopType);
     this.label('title_text').string = shopName ?? '';
     this.part('pages', ListView).dataProvider = pagesOf(entries);

@@ -27,6 +27,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleMgr } from '../battle/BattleMgr';
+import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { showRulesAt } from '../common/help/toRules';
@@ -105,6 +106,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   override updateView({ module }: TrialBossMainViewVo): void {
     this._curModuleId = module;
+    FeatureNews.Ins.meet(module);
     const tabs = this.part('route_tab_bar', TabBarComponent);
     tabs.currentIndex = BOSS_TABS.findIndex((tab) => tab.module === module);
     tabs.setData(

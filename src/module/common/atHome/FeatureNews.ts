@@ -16,12 +16,13 @@ import { HomeNews, HomeNewsOrder } from '../HomeNews';
 const KEY = 'ModuleOpen';
 /** So many are announced together. Whoever was busy until more have opened has met the first of them meanwhile. */
 const MOST = 3;
-/** Whoever has opened one of these has met its feature by himself. */
+/** Whoever has opened one of these has met its feature by himself. Where each tab is a feature, the screen says so with `meet`. */
 const SCREENS: Readonly<Record<string, Module>> = {
   HeroEquipMainView: Module.Equip,
   GashaponMainView: Module.HeroGaCha,
   TaskView: Module.Task,
   HangupTorchView: Module.HangUpSystemTurret,
+  MailPrivateSendPanel: Module.PersonalMail,
   CrystalTowerMainView: Module.CrystalTower,
   ShopRefreshView: Module.ShopMystical,
   FriendView: Module.Friend,
@@ -32,7 +33,6 @@ const SCREENS: Readonly<Record<string, Module>> = {
   RuneSelectView: Module.Rune,
   DailyFortressMainView: Module.DailyFortress,
   FriendPetMainPanel: Module.FriendPet,
-  TrialBossMainView: Module.TrialBoss,
   CanyonMainView: Module.Canyon,
   SeasonArenaMainView: Module.SeasonArena,
   MagicalSelectPanel: Module.Magical,
@@ -80,7 +80,8 @@ export class FeatureNews extends BaseModule {
     this.update();
   }
 
-  private meet(moduleId: Module | undefined): void {
+  /** The player has come to a feature by himself: it is no news any more. */
+  meet(moduleId: Module | undefined): void {
     const rows = [...this.waiting.values()].flatMap((list) => [...list]);
     for (const row of rows) if (row.moduleId === moduleId) this.markSeen(row.id);
   }

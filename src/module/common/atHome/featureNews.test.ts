@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ModuleOpenLO } from '#config/tables/module';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { List } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { FeatureNews } from './FeatureNews';
+
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature((player) => {
+    advance(player, 260);
+    raise(player, 10);
+  });
+  await game.calm();
+});
+afterEach(() => game.end());
+
+const waiting = () => FeatureNews.Ins.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+
+/** The player knows all but this one. */
+function open(feature: Module): void {
+  const others = ModuleOpenLO.store.getValues().filter(({ moduleId }) => moduleId !== feature);
+  UserCacheMgr.Ins.saveData('ModuleOpen', new List(...others.map(({ id }) => id)));
+  FeatureNews.Ins.onExitGame();
+  FeatureNews.Ins.announce();
+}
+
+const ways: [Module, () => void][] = [
+  [Module.Task, () => UIMgr.Ins.openByName('TaskView', UILayerType.View)],
+  [Module.PersonalMail, () => UIMgr.Ins.openByName('MailPrivateSendPanel', UILayerType.View, { info: {} })],
+  [Module.ShopDecompose, () => JumpMgr.Ins.enter(Module.ShopDecompose)],
+  [Module.TrialBoss, () => JumpMgr.Ins.enter(Module.TrialBoss)],
+];
+test.each(ways)('feature %i is no news for whoever was there by himself', async (feature, go) => {
+  open(feature);
+  expect(waiting()).toEqual([feature]);
+  go();
+  await game.calm();
+  expect(waiting()).toEqual([]);
+});
+
+test('a feature that is a tab is met there, and not beside it', async () => {
+  open(Module.ServerBoss);
+  JumpMgr.Ins.enter(Module.TrialBoss);
+  await game.untilOpen('TrialBossMainView');
+  expect(waiting()).toEqual([Module.ServerBoss]);
+  game.find('route_tab_bar').getComponent(TabBarComponent)!.onItemSelectCallback?.(1);
+  expect(waiting()).toEqual([]);
+});
