@@ -40,7 +40,7 @@ function announce(name: string): (error?: Error) => void {
       ends.push((error) => {
         if (error) return fail(error);
         class Late extends View<string> {
-          override skinName = 'gallery/prefabs/boardGameView';
+          override skinName = 'resources/prefabs/view/common/blockTouchView';
           override updateView = (data: string) => void heard.push(`${name} shows ${data}`);
         }
         if (!ClassUtils.getClass(name)) RefClass(Object.defineProperty(Late, 'name', { value: name }));

@@ -1,4 +1,4 @@
-import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import * as scenery from './scenery';
 import { rays } from './scenery';
 
@@ -199,6 +199,5 @@ export const pennant = (color: string) => path('M-17 0H17L0 29Z', color, ink(3.4
 /** Where a fruit will fall. */
 export const dots = () => line('M0 0V260', '#fff', 6, { 'stroke-dasharray': '2 18', opacity: 0.9 });
 
-/** What two of them leave when they become one: a ring of juice. */
-export const juice = () => circle(0, 0, 92, 'none', stroke('#FFFFFF', 14));
+/** What two of them leave when they become one. */
 export const drop = () => path('M0 -16C10 -4 12 4 8 10C4 16 -4 16 -8 10C-12 4 -10 -4 0 -16Z', '#FFFFFF');

@@ -11,6 +11,7 @@ import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import { guideFinders } from '#module/guide/guideFinders';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
+import { lendStorage } from '../harness/lendStorage';
 import { type Play, playViews } from '../harness/Play';
 // Pages of other features are found by their names.
 import '../../src/screens';
@@ -21,6 +22,7 @@ readTables();
 let play: Play;
 beforeEach(() => {
   play = playViews();
+  lendStorage();
   // There is food for everybody, all is open, and each button leads somewhere.
   vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(openInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
@@ -31,6 +33,7 @@ afterEach(() => {
   play.step(0.5);
   play.end();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 // The sample of the home screen chooses its buttons, and other tests run in the same worker.

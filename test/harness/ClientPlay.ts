@@ -12,6 +12,7 @@ import type { LocalNetwork } from '#sandbox/LocalNetwork';
 // All screens are there, as in a game that has run for a while.
 import '../../src/screens';
 import { hearErrors } from './hearErrors';
+import { lendStorage } from './lendStorage';
 import { Play } from './Play';
 
 /** Seconds of the game's time after which whoever waits gives up. */
@@ -27,10 +28,7 @@ export abstract class ClientPlay extends Play {
 
   constructor() {
     super();
-    vi.stubGlobal('localStorage', {
-      getItem: (key: string) => this.device.get(key) ?? null,
-      setItem: (key: string, text: string) => this.device.set(key, text),
-    });
+    lendStorage(this.device);
   }
 
   override step(seconds?: number): void {

@@ -9,6 +9,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { MemoryStore, type Store } from '#sandbox/core/Store';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { LocalService } from '#sandbox/publisher/LocalService';
+import { lendStorage } from '#test/harness/lendStorage';
 import { ProxyLauncher } from '../../ProxyLauncher';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
@@ -42,10 +43,7 @@ beforeEach(() => {
   logged = [];
   clock = new HandClock();
   useClock(clock);
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, text: string) => kept.set(key, text),
-  });
+  lendStorage(kept);
   vi.stubGlobal('agent', { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' });
   Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value) ?? String(value)).join(' ')));
   startService();

@@ -3,6 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
+import { lendStorage } from '#test/harness/lendStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 import { UserCacheMgr } from './UserCacheMgr';
 
@@ -15,23 +16,13 @@ class CachedSettings {
   }
 }
 
-/** What stays on the device between runs. */
-function device() {
-  const texts = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => void texts.set(key, text),
-  });
-  return texts;
-}
-
 afterEach(() => {
   vi.unstubAllGlobals();
   Log.setSink(null);
 });
 
 test('values come back in the next run as what they were, to their own player', () => {
-  device();
+  lendStorage();
   const cache = new UserCacheMgr();
   const onLoaded = vi.fn();
   cache.addListener(LocalStorageModuleEventType.Loaded, onLoaded);
@@ -60,7 +51,7 @@ test('values come back in the next run as what they were, to their own player', 
 });
 
 test('a module finds the record that bears its name, until it clears it', () => {
-  device();
+  lendStorage();
   new UserCacheMgr().saveGlobalData('KeepingModule', new CachedSettings());
   class KeepingModule extends BaseModule {}
   const module = new KeepingModule();
@@ -72,7 +63,7 @@ test('a module finds the record that bears its name, until it clears it', () => 
 test('damaged texts count as missing, and a device that stores nothing remembers for this run', () => {
   const warnings: unknown[] = [];
   Log.setSink((level) => warnings.push(level));
-  const texts = device();
+  const texts = lendStorage();
   const cache = new UserCacheMgr();
   cache.saveBaseTypeData('a', 1);
   for (const key of texts.keys()) texts.set(key, 'torn');

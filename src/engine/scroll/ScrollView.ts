@@ -90,9 +90,6 @@ export class ScrollView extends Component {
   scrollToBottom(seconds = 0): void {
     this.scrollTo(null, Number.POSITIVE_INFINITY, seconds);
   }
-  scrollToLeft(seconds = 0): void {
-    this.scrollTo(0, null, seconds);
-  }
   scrollToRight(seconds = 0): void {
     this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
   }

@@ -23,8 +23,4 @@ export class NodePoolForListHelper extends BaseComponent {
     this.nodes.remove(node);
     NodeObjectFactory.Ins.put(this.nodeType, node);
   }
-
-  giveAllBack(): void {
-    while (this.nodes.length > 0) this.giveBack(this.nodes[this.nodes.length - 1]);
-  }
 }

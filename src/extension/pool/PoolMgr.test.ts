@@ -42,7 +42,7 @@ test('a list shares its item nodes with others of the same kind', () => {
   };
   list.take(create);
   list.take(create);
-  list.giveAllBack();
+  for (const node of [...made]) list.giveBack(node);
   expect(list.node.children).toEqual([]);
   expect(NodeObjectFactory.Ins.get(NodeObjectType.BattleHeroObj)).toBeUndefined();
 

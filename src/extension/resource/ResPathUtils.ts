@@ -3,8 +3,6 @@ export class ResPathUtils {
   static readonly ViewPrefabPath = 'prefabs/view/';
   static readonly BgmPath = 'audio/bgm/';
   static readonly SoundPath = 'audio/sound/';
-  static readonly HorsePath = 'model/horse/';
-  static readonly FashionPath = 'fashion/';
 
   static getPrefabPath = under('resources/prefabs/');
   static getConfigPath = under('resources/config/');

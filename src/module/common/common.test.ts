@@ -11,6 +11,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
 import { readTables } from '#sandbox/core/tables';
+import { lendStorage } from '#test/harness/lendStorage';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
 import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';
@@ -97,11 +98,7 @@ test('a feature is news once it can be entered, and not if it was open before th
     news.announce();
     return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
-  const device = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => device.get(key) ?? null,
-    setItem: (key: string, text: string) => device.set(key, text),
-  });
+  lendStorage();
 
   const news = new FeatureNews();
   JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, () => {});

@@ -5,6 +5,7 @@ import { PosUtils } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { readTables } from '#sandbox/core/tables';
+import { lendStorage } from '#test/harness/lendStorage';
 import { playViews } from '#test/harness/Play';
 import { SettingModule } from '../../app/setting/SettingModule';
 import { FIELD_PERIOD } from '../../common/field/placeLayers';
@@ -39,6 +40,7 @@ test('whoever looks away during a march finds the fight on its field again', () 
 });
 
 test('hard blows on a boss are felt in the hand, until the player switches that off', () => {
+  lendStorage();
   const play = playViews();
   const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
   const vibrate = vi.spyOn(SDKMgr.Ins.sdk, 'vibrateShort');
@@ -56,6 +58,7 @@ test('hard blows on a boss are felt in the hand, until the player switches that 
   SettingModule.Ins.shakeEnable = false;
   expect(felt(2101, hard, boss)).toBe(0);
   play.end();
+  vi.unstubAllGlobals();
 });
 
 test('a boss who is about to bite hard is seen coming, and the fight holds its breath when the jaws shut', () => {

@@ -10,6 +10,7 @@ import { plainText } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
+import { lendStorage } from '#test/harness/lendStorage';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
@@ -19,16 +20,11 @@ readTables();
 
 let play: Play;
 let answers: number[];
-let device: Map<string, string>;
 
 beforeEach(() => {
   play = playViews();
   answers = [];
-  device = new Map();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => device.get(key) ?? null,
-    setItem: (key: string, text: string) => device.set(key, text),
-  });
+  lendStorage();
 });
 
 afterEach(() => {

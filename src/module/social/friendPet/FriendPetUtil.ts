@@ -5,7 +5,6 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity, FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { playsPets } from '#rules/friend/pets';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { RecordWatchIdentity as Viewer } from './FriendPetEnum';
 import { FriendPetModule } from './FriendPetModule';
@@ -121,11 +120,6 @@ export class FriendPetUtil {
 
   static clearCache(): void {
     FriendPetUtil.recordTipsMap.clear();
-  }
-
-  /** Whether another player can have pets, and be one. */
-  static isOpenFor({ riskLayer }: { riskLayer?: number }): boolean {
-    return playsPets(riskLayer);
   }
 }
 

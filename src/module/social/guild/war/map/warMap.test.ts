@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { stand } from '#test/gallery/samples/guildWarMap';
+import { lendStorage } from '#test/harness/lendStorage';
 import { type Play, playViews } from '#test/harness/Play';
 import '#component/register';
 import { GuildWarModule } from '../GuildWarModule';
@@ -16,8 +17,12 @@ import { ROUTE_WORDS } from './warPlaces';
 let play: Play;
 beforeEach(() => {
   play = playViews();
+  lendStorage();
 });
-afterEach(() => play.end());
+afterEach(() => {
+  play.end();
+  vi.unstubAllGlobals();
+});
 
 /** When the battle begins, in seconds from the start of the round. */
 const BATTLE = 255;
