@@ -23,6 +23,15 @@ export function answerWith(info: (args: Record<string, unknown>) => object): voi
   };
 }
 
+/** Tells of an activity again, as a server that leaves out numbers that are 0 and empty lists would. */
+export function tellLess(code: Code): void {
+  const { Ins } = ActivityModule;
+  const told = Object.entries(Ins.getData(code) ?? {}).filter(
+    ([, value]) => typeof value === 'object' && !Array.isArray(value),
+  );
+  Ins.readData(code, JSON.stringify(Object.fromEntries(told)));
+}
+
 /**
  * Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what
  * its view is opened with.

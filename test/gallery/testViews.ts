@@ -8,12 +8,17 @@ import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import type { ActivityWish } from '#module/activity/common/page/showingActivity';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
+import { tellLess } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
+
+/** A stream always has goods, and jars are of a kind. */
+const NEVER_EMPTY = ['ActViewLiveStream', 'ActView340Chose'];
 
 let play: Play;
 let errors: readonly string[];
@@ -81,6 +86,16 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     await showOnce(view);
     await showOnce(view);
     expect(leftovers()).toEqual(before);
+    expect(errors).toEqual([]);
+  });
+
+  const activities = views.filter(({ name, type }) => 'code' in new type() && !NEVER_EMPTY.includes(name));
+  test.each(activities)('$name bears a server that leaves out what is 0 or empty', async ({ type, makeData }) => {
+    const wish = makeData() as ActivityWish | undefined;
+    if (wish) tellLess(wish.activityCode);
+    UIMgr.Ins.open(type, UILayerType.View, wish);
+    await play.settle();
+    play.step(0.5);
     expect(errors).toEqual([]);
   });
 }

@@ -191,7 +191,7 @@ test('the head of the chosen partner comes into sight once, wherever it stands i
   const place = list.dataProvider.findIndex((head) => (head as ShownPartner).chosen);
   const [row, head] = [list.node, list.getItemByIndex(place)!].map((node) => node.worldRect());
   expect([head.x >= row.x, head.x + head.width <= row.x + row.width]).toEqual([true, true]);
-  view!.scrollToLeft();
+  view!.scrollToOffset(0, 0);
   hear(5015);
   await play.calm();
   expect(Math.abs(view!.getScrollOffset().x), 'while he looks for another one').toBe(0);
