@@ -3,8 +3,9 @@ import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
 import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
+import { evenMatch, evenTeams, openFight, playFight, tap } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
+import { lightTorch } from './ai/torch';
 import { BattleEnterSceneType } from './BattleClientDef';
 import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
@@ -62,6 +63,29 @@ test('a boss is nowhere to be seen before he falls from the sky', () => {
   expect(heights[0]).toBeLessThan(1000);
   expect(heights[1]).toBeLessThan(heights[0]);
   expect(heights.at(-1)).toBe(0);
+});
+
+test('neither taps nor torches strike anybody who has still to come', () => {
+  const screen = new Spectator();
+  const scene = new BattlePlay(screen, () => {});
+  const fight = openFight('a', evenTeams(1));
+  fight.aiEntitys.add(lightTorch(1, 0, 100)!);
+  scene.start(fight, {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    enterType: BattleEnterSceneType.LeftMove_RightDown,
+    bossTips: 'boss',
+  });
+  const foes = [2101, 2102, 2103, 2104, 2105].map((id) => scene.blackboard.getEntityData(id)!);
+  const isWell = () => foes.every(({ life, lifeMax }) => life === lifeMax);
+  const step = () => {
+    tap();
+    screen.update(1 / 60);
+    scene.update(1 / 60);
+  };
+  while (foes.some(({ pos, initPos }) => pos.y > initPos.y)) step();
+  expect(isWell()).toBe(true);
+  for (let i = 0; i < 30; i++) step();
+  expect(isWell()).toBe(false);
 });
 
 test('whoever was pushed back goes to his blow from where he then is', () => {

@@ -113,7 +113,11 @@ export class BattlePlay implements BattleAgency {
     this.simulation?.update(dt, this.blackboard.timeScale);
     this.report?.update(dt);
     this.tree.update(dt);
-    if (this.lastAction && !this.tree.isPlaying(this.lastAction)) this.lastAction = undefined;
+    if (this.lastAction && !this.tree.isPlaying(this.lastAction)) {
+      this.lastAction = undefined;
+      // Until the first one is over, the entrance, nobody stands where a tap would strike.
+      this.simulation?.play();
+    }
     if (!this.isFinishing || !this.tree.isDone) return;
     if (!this.isOver) this.end();
     if (this.tree.isDone) this.finish();
@@ -158,7 +162,6 @@ export class BattlePlay implements BattleAgency {
     this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
     for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
     this.blackboard.aiListener = this.simulation;
-    this.simulation.play();
   }
 
   private processUserCmds(simulation: BattleSimulation): void {
