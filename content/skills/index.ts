@@ -6,21 +6,19 @@ import type { Character } from '../characters/roster';
 import type { Deed } from '../tables/deeds';
 import { ENEMIES, LEADER_SKILLS, PACK } from '../tables/pack';
 import { LEADER_MANNER, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
-import { attack, skill, torchSkill, torchStrike } from './trees';
+import { attack, skill, torchStrike } from './trees';
 
 // The `label` of a skill's row names the tree that shows it.
 
 export const attackLabel = (style: StyleName) => `attack_${style}`;
+/** Torches throw fire, whatever they do. */
+export const TORCH_LABEL = 'torch';
 export const leaderLabel = (deed: Deed) => `leader_${deed}`;
-export const torchLabel = (deed: Deed) => `torch_${deed}`;
 /** Everybody does the same deed in a style of its own. */
 export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
-const TORCH_DEEDS: readonly Deed[] = ['sparks', 'wildfire', 'dragonfire', 'embers'];
-
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
-  torch: torchStrike(),
-  ...Object.fromEntries(TORCH_DEEDS.map((deed) => [torchLabel(deed), torchSkill(deed)])),
+  [TORCH_LABEL]: torchStrike(),
   ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attack(STYLES[style])])),
   ...Object.fromEntries(
     [...PACK, ...ENEMIES].map((fighter) => {

@@ -84,10 +84,5 @@ export function skill(deed: Deed, manner: Manner): BtNodeVo {
 }
 
 /** Fire from the torch. It is thrown all the time, so it is short and soft. */
-const fire = (...blows: BtNodeVo[]) => shoot('shot_fire', { Duration: 0.18, Height: 40 }, ...blows);
-
-export const torchStrike = (): BtNodeVo => fire(hit({ ...placed('hit_fire'), Sound: AudioConfig.Ember }));
-
-/** What burning torches do. */
-export const torchSkill = (deed: Deed): BtNodeVo =>
-  fire(...landings(DEEDS[deed], { blow: 'hit_fire', sound: AudioConfig.Hit }));
+export const torchStrike = (): BtNodeVo =>
+  shoot('shot_fire', { Duration: 0.18, Height: 40 }, hit({ ...placed('hit_fire'), Sound: AudioConfig.Ember }));

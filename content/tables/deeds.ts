@@ -30,6 +30,12 @@ const WEAKEST = [Filter.LowestLife, 1] as const;
 const BEHIND = [Filter.Back, 2] as const;
 const some = (count: number) => [Filter.Random, count] as const;
 
+/**
+ * What a torch throws at once, as a share of a tap. It throws in the time of ten taps, and the better one faster: so none does more than
+ * a twentieth of what the pack does, however strong taps are.
+ */
+const FIRE = 250;
+
 /** What active skills do. */
 export const DEEDS = {
   strike: [hit(2200, FRONT)],
@@ -60,11 +66,11 @@ export const DEEDS = {
   tantrum: [hit(2400)],
   hail: [hit(1100, some(3), 'freeze')],
   bulwark: [hit(1200, FRONT, 'stun'), self('rampart'), self('immunity')],
-  // Torches strike with the small attack of a tap, and so often that buffs would pile up.
-  sparks: [hit(2800, some(2))],
-  wildfire: [hit(3000)],
-  dragonfire: [hit(3200, some(3))],
-  embers: [hit(800)],
+  // Of torches, which throw so often that buffs would pile up.
+  sparks: [hit(FIRE, some(2))],
+  wildfire: [hit(FIRE)],
+  dragonfire: [hit(FIRE * 0.6, some(3))],
+  embers: [hit(FIRE * 0.4)],
 } as const satisfies Record<string, readonly Effect[]>;
 export type Deed = keyof typeof DEEDS;
 

@@ -17,6 +17,7 @@ import { settle } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
 import type { Newcomer } from '#test/harness/Newcomer';
+import { ownHelp } from '#test/harness/ownHelp';
 import { playDays } from '#test/harness/playDays';
 
 // A month takes seconds that pass unnoticed beside the browser.
@@ -34,14 +35,16 @@ function buyForVouchers({ player }: Newcomer): boolean {
   return billOf(player, order).price === 0 && settle(player, order.id);
 }
 
-test('a month of somebody who never pays: all there is opens, privileges grow, and vouchers buy a gift a week', () => {
+test('a month of somebody who never pays: all there is opens, privileges grow, vouchers buy a gift a week, and taps still help', () => {
   const seen = new Set<Code>();
   const gifts: boolean[] = [];
+  const helps: ReturnType<typeof ownHelp>[] = [];
   let player!: Player;
   const evening = (newcomer: Newcomer, day: number) => {
     player = newcomer.player;
     for (const { code } of activities()) if (runOf(player, code)) seen.add(code);
     if (day % 7 === 0) gifts.push(buyForVouchers(newcomer));
+    if (day % 7 <= 2) helps.push(ownHelp(player));
   };
   playDays(30, { seed: 'sunny', evening });
   const closed = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
@@ -53,4 +56,8 @@ test('a month of somebody who never pays: all there is opens, privileges grow, a
   expect(gifts).toEqual([true, true, true, true]);
   expect(vipOf(player).vipLevel).toBe(2);
   expect(progressOf(player, {}, Deed.RechargeMoney, [])).toBe(0);
+  const taps = helps.map(({ tap }) => tap);
+  expect([Math.min(...taps) > 0.001, Math.max(...taps) < 0.005], `shares of a boss: ${taps}`).toEqual([true, true]);
+  const torches = helps.map(({ torch }) => torch);
+  expect(Math.max(...torches), `shares of what the pack does: ${torches}`).toBeLessThan(0.05);
 });

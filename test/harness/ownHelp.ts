@@ -1,0 +1,39 @@
+import { HangUpTurretLO } from '#config/tables/stage';
+import { SummonerUpGradeLO } from '#config/tables/summoner';
+import { STAGES } from '#content/tables/rows/campaign';
+import { lightTorch } from '#rules/battle/ai/torch';
+import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
+import { sumUp } from '#rules/battle/report';
+import type { Player } from '#sandbox/core/Player';
+import { foes, teamOf } from '#sandbox/features/battle/teams';
+import { progress } from '#sandbox/features/campaign/progress';
+import { summonerOf } from '#sandbox/features/heroes/leader';
+import { openFight, playFight, teamsOf } from './fights';
+
+/** So many stages in a row hold a boss and each kind of wave. */
+const SOME_STAGES = 4;
+
+/** What the player adds by himself where he now stands: a tap, as a share of the boss's life, and the best torch, as one of what the pack does. */
+export function ownHelp(player: Player): { tap: number; torch: number } {
+  const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
+  const { sectionId } = progress(player);
+  const sides = STAGES.slice(sectionId - 1, sectionId - 1 + SOME_STAGES).flatMap(({ waves }) =>
+    waves.map(({ creeps }) => foes(creeps).entities),
+  );
+  const shareOf = ({ code }: HangUpTurretLO): number => {
+    let [own, all] = [0, 0];
+    sides.forEach((side, i) => {
+      const fight = openFight(`${code} ${i}`, teamsOf(teamOf(player).entities, side));
+      fight.aiEntitys.add(lightTorch(code, player.id, attack)!);
+      playFight(fight, { frame: 1 / 20 });
+      const sums = sumUp(fight.rounds);
+      own += sums.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
+      for (const { entityId } of side) all += sums.get(entityId)?.taken ?? 0;
+    });
+    return own / (all - own);
+  };
+  return {
+    tap: attack / Math.max(...sides.flat().map(({ lifeMax }) => lifeMax)),
+    torch: Math.max(...HangUpTurretLO.store.getValues().map(shareOf)),
+  };
+}
