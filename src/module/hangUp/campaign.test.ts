@@ -7,6 +7,8 @@ import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { EBattleType_Battle_Enum, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { progressOf as progressOfDeed } from '#sandbox/common/deeds';
 import { playOn } from '#sandbox/features/campaign/absence';
 import { progress as progressOf } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
@@ -192,11 +194,15 @@ test('after a cut line and after a reload the same wave goes on', () => {
   goesOn();
 });
 
-test('taps help', () => {
+test('taps help, and each of them counts for tasks', () => {
+  let taps = 0;
   const secondsTo = (stage: number, isTapping: boolean) => {
     let seconds = 0;
     for (; progress() < stage && seconds < 500; seconds += 0.125) {
-      if (isTapping) HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
+      if (isTapping) {
+        HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
+        taps++;
+      }
       game.step(0.125);
     }
     return seconds;
@@ -208,4 +214,6 @@ test('taps help', () => {
   const share = secondsTo(4, true) / alone;
   expect(share).toBeGreaterThan(0.6);
   expect(share).toBeLessThan(0.9);
+  expect(taps).toBeGreaterThan(100);
+  expect(progressOfDeed(game.player, {}, Deed.HangUpSystemClickTimes, [])).toBe(taps);
 });
