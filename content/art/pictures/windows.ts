@@ -1,5 +1,5 @@
 import * as boxes from '../boxes';
-import { at, gradient, INK, rect } from '../core';
+import { at, gradient, INK, path, rect } from '../core';
 import { ear, paw, ribbon, tail } from '../marks';
 import { BRASS, COCOA, RED, TEAL } from '../palette';
 import { centered, onPanels, type Picture, picture, stretched, tile } from '../picture';
@@ -37,14 +37,19 @@ export default [
     [4, 60],
   ),
   stretched(common('panel/paper'), [20, 20, 20, 20], (w, h) => boxes.paper(w, h)),
-  // Opaque above and clear below, for edges at which lists go on.
-  strip(
-    'panel/fade',
-    24,
-    gradient([
-      [0, '#ffffff', 1],
-      [1, '#ffffff', 0],
-    ]),
+  // Opaque above and clear below, for edges at which lists go on. Its corners leave those of sheets free.
+  stretched(
+    common('panel/fade'),
+    [9, 9, 9, 14],
+    (w, h) =>
+      path(
+        `M0 ${h}V9a9 9 0 0 1 9 -9H${w - 9}a9 9 0 0 1 9 9V${h}Z`,
+        gradient([
+          [0, '#ffffff', 1],
+          [1, '#ffffff', 0],
+        ]),
+      ),
+    [4, 1],
   ),
   // Upright it is a post, lying a ledge.
   tile(

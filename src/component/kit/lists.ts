@@ -1,6 +1,6 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { grounds, ink, label, sprite } from './basics';
+import { frame, grounds, ink, label, sprite } from './basics';
 import { row } from './lines';
 import { hidden, pinned, type Spot, withParts } from './tree';
 
@@ -38,7 +38,7 @@ const nothing = (text: string, height: number): Tree => {
 /** The picture is opaque at its upper edge. */
 const fadesOf = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
   const fade = (name: string, color: number, edges: Props<Parts['Widget']>, angle: number): Tree =>
-    pinned(sprite(name, 'panel/fade', { size: [isSideways ? height : width, 24], angle, color }), edges);
+    pinned(frame(name, 'panel/fade', { size: [isSideways ? height : width, 24], angle, color }), edges);
   return isSideways
     ? [
         fade('fade_before', first, { left: 12 - height / 2 }, 90),

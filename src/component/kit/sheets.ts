@@ -17,17 +17,25 @@ export function sheet({ size, tabs, ground = 'tabbed', ...spot }: SheetOptions, 
   return node('tabbed_sheet', { ...spot, size }, [pinned(tabs, { top: -27 }), pinned(panel, everywhere)]);
 }
 
-/** Between a sheet's line and what is cut off at it. */
-const inset = 6;
+/** Between the edges of a sheet and what is cut off at its line: at the sides and above, and below. */
+const INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 
 /** So wide is a sheet at least in which somebody can lie down. */
 const BED = 400;
 
-/** A sheet that is one scrolled list. Somebody sleeps in whatever room its rows leave. */
-export function listSheet(name: string, options: SheetOptions & ScrollerListOptions): Tree {
-  const { size, tabs, ground, at, active, ...list } = options;
-  const room: [number, number] = [size[0] - 2 * inset, size[1] - 2 * inset];
+export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
+  /** What stands above the list, and so much of the sheet's height belongs to it. */
+  above?: Tree[];
+  head?: number;
+}
+
+/** A sheet with one scrolled list that fills it. Somebody sleeps in whatever room its rows leave. */
+export function listSheet(name: string, options: ListSheetOptions): Tree {
+  const { size, tabs, ground = 'tabbed', at, active, above = [], head, ...list } = options;
+  const [inset, bottom] = INSETS[ground];
+  const top = head ?? inset;
+  const room: [number, number] = [size[0] - 2 * inset, size[1] - top - bottom];
   const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
   const rows = scrollerList(name, { padding: [0, 10], fadesInto, hasGuest: size[0] >= BED, ...list, size: room });
-  return sheet({ size, tabs, ground, at, active }, [pinned(rows, { top: inset, bottom: inset })]);
+  return sheet({ size, tabs, ground, at, active }, [...above, pinned(rows, { top, bottom })]);
 }

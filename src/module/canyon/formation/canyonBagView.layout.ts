@@ -1,4 +1,4 @@
-import { layout, pinned, scrollerList, sheet, window } from '#component/kit';
+import { layout, listSheet, window } from '#component/kit';
 import { professionFilter } from '../../formation/editor/professionFilter';
 import { woundedHero } from './runParts';
 
@@ -6,19 +6,11 @@ export default layout(
   'canyon/prefabs/view/canyon_bag_view',
   window({ title: '武将库', size: [680, 960], color: 'leather', closeName: 'closeBtn' }, [
     { ...professionFilter(), at: [0, 376] },
-    sheet({ at: [0, -42], size: [612, 752], ground: 'sheet' }, [
-      pinned(
-        scrollerList('content', {
-          size: [600, 740],
-          type: 'grid',
-          gap: [20, 6],
-          padding: [22, 14],
-          item: woundedHero('CanyonHeroBagViewItem', { touchEnable: true }),
-          hasGuest: true,
-          fadesInto: 'sheet',
-        }),
-        { top: 6, bottom: 6 },
-      ),
-    ]),
+    listSheet('content', {
+      ...{ at: [0, -42], size: [612, 752], ground: 'sheet', type: 'grid' },
+      gap: [20, 6],
+      padding: [20, 14],
+      item: woundedHero('CanyonHeroBagViewItem', { touchEnable: true }),
+    }),
   ]),
 );

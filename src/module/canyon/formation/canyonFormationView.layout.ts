@@ -11,24 +11,13 @@ import {
   pinned,
   row,
   screen,
-  scrollerList,
-  sheet,
   sprite,
 } from '#component/kit';
 import { teamOnGround } from '../../formation/board/teamOnGround';
-import { professionFilter } from '../../formation/editor/professionFilter';
+import { heroesToChoose } from '../../formation/editor/heroesToChoose';
 import { woundedHero } from './runParts';
 
-const heroes = scrollerList('content', {
-  size: [676, 400],
-  type: 'grid',
-  gap: [7, 2],
-  padding: [14, 10],
-  item: woundedHero(),
-  hasGuest: true,
-  fadesInto: 'sheet',
-  props: { onceCreateCount: 10 },
-});
+const hint = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: ink.soft } });
 
 const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
@@ -40,17 +29,10 @@ const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
 const below = node('below', { size: [720, 695] }, [
   pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), everywhere),
   pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
-  pinned(
-    sheet({ size: [692, 540], ground: 'sheet' }, [
-      pinned(label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: ink.soft } }), {
-        top: 18,
-        left: 20,
-      }),
-      pinned(professionFilter(), { top: 16, right: 20 }),
-      pinned(heroes, { top: 81, bottom: 9 }),
-    ]),
-    { top: 26, bottom: 138 },
-  ),
+  pinned(heroesToChoose({ gap: [7, 2], item: woundedHero(), above: [pinned(hint, { top: 18, left: 20 })] }), {
+    top: 26,
+    bottom: 138,
+  }),
   pinned(strength, { top: -14 }),
   pinned(
     node('buttons', { size: [680, 104] }, [

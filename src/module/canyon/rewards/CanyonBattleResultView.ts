@@ -14,7 +14,7 @@ import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
 /** More rewards than stand in a row need a higher ground. */
 const ROW = 6;
-const [LOW, HIGH] = [140, 246];
+const [LOW, HIGH] = [176, 276];
 
 /** How far the pack has come. */
 @RefClass

@@ -1,32 +1,18 @@
-import {
-  button,
-  frame,
-  itemCell,
-  joyBackdrop,
-  label,
-  layout,
-  node,
-  pinned,
-  screen,
-  scrollerList,
-} from '#component/kit';
+import { button, frame, itemCell, joyBackdrop, label, layout, listSheet, node, screen } from '#component/kit';
 import { heading, own, victory } from '../../battle/result/victory';
 
 const rewards = node('gp_reward', { at: [0, -262] }, [
-  frame('reward_bg', 'panel/sheet', { size: [660, 246], anchor: [0.5, 1] }, [
-    pinned(
-      scrollerList('ScrollView_reward', {
-        size: [640, 206],
-        type: 'grid',
-        gap: [8, 8],
-        padding: [22, 4],
-        fadesInto: 'sheet',
-        props: { autoFitCenter: true },
-        item: itemCell('reward', { width: 92, props: { touchEnable: true } }),
-      }),
-      { top: 38, bottom: 6 },
-    ),
-  ]),
+  {
+    ...listSheet('ScrollView_reward', {
+      ...{ size: [660, 276], ground: 'sheet', type: 'grid', head: 36, hasGuest: false },
+      gap: [8, 8],
+      padding: [22, 14],
+      props: { autoFitCenter: true },
+      item: itemCell('reward', { width: 92, props: { touchEnable: true } }),
+    }),
+    name: 'reward_bg',
+    anchor: [0.5, 1],
+  },
   heading('累积获得以下奖励', 10, own('ribbon')),
 ]);
 

@@ -1,23 +1,16 @@
-import { ink, label, layout, pinned, scrollerList, sheet, window } from '#component/kit';
+import { ink, label, layout, listSheet, window } from '#component/kit';
 import { talent } from './talentParts';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_list_view',
   window({ title: '天赋增益', size: [700, 980] }, [
-    sheet({ at: [0, 18], size: [648, 834], ground: 'sheet' }, [
-      pinned(
-        scrollerList('buff_list', {
-          size: [636, 822],
-          type: 'grid',
-          gap: [2, 8],
-          padding: [4, 12],
-          item: talent('talent'),
-          empty: '还没有天赋，每守住三波就能学到一个',
-          fadesInto: 'sheet',
-        }),
-        { top: 6, bottom: 6 },
-      ),
-    ]),
+    listSheet('buff_list', {
+      ...{ at: [0, 18], size: [648, 834], ground: 'sheet', type: 'grid' },
+      gap: [2, 8],
+      padding: [2, 12],
+      item: talent('talent'),
+      empty: '还没有天赋，每守住三波就能学到一个',
+    }),
     label('tip', '友情提示 该属性只在本次挑战生效，下次挑战重置', {
       at: [0, -430],
       size: [620, 40],

@@ -7,13 +7,13 @@ import {
   iconButton,
   ink,
   label,
+  listSheet,
   mixedList,
   node,
   type Props,
   part,
   partRef,
   pinned,
-  scrollerList,
   shownBy,
   sprite,
   type Tree,
@@ -56,16 +56,12 @@ export const typing = (placeholder = '请输入内容', props: Props<Parts['Chat
     'img_emoji_bg',
     { at: [0, 620], size: [720, 1280], parts: [part('GameButton', { Scale: false })] },
     [
-      frame('emoji_sheet', 'panel/sheet', { at: [0, -340], size: [704, 420] }, [
-        scrollerList('sl_emoji', {
-          size: [684, 396],
-          type: 'grid',
-          gap: 8,
-          padding: [10, 8],
-          item: shownBy(emoji, 'ChatEmojiItem'),
-          fadesInto: 'sheet',
-        }),
-      ]),
+      listSheet('sl_emoji', {
+        ...{ at: [0, -340], size: [704, 420], ground: 'sheet', type: 'grid', hasGuest: false },
+        gap: 8,
+        padding: [12, 8],
+        item: shownBy(emoji, 'ChatEmojiItem'),
+      }),
     ],
   );
   return pinned(

@@ -1,0 +1,15 @@
+import { listSheet, pinned, type ScrollerListOptions, type Tree } from '#component/kit';
+import { professionFilter } from './professionFilter';
+
+interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
+  above?: Tree[];
+}
+
+/** The sheet with the heroes that can join a team, and with what stands above them. */
+export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): Tree =>
+  listSheet('content', {
+    ...{ size: [692, 540], ground: 'sheet', type: 'grid', padding: [14, 10], head: 81 },
+    above: [...above, pinned(professionFilter(), { top: 16, right: 20 })],
+    props: { onceCreateCount: 10 },
+    ...list,
+  });
