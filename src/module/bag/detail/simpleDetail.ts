@@ -15,7 +15,7 @@ import {
 
 const width = 540;
 
-const contained = node('contained_reward', { size: [256, 154] }, [
+const contained = node('contained_reward', { size: [256, 128] }, [
   itemCell('contained', { at: [-66, 0], props: { touchEnable: true } }),
   label('lb_contained', '', { at: [62, 0], size: [124, 100], style: { horizontalAlign: 'left' } }),
 ]);
@@ -30,11 +30,13 @@ export const simpleDetail = (buttons: Tree[]): Tree =>
         paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
         column('contents', { gap: 8 }, [
           label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
-          column('contents_bg', { ground: 'panel/biscuit', size: [width, 176] }, [
+          column('contents_bg', { ground: 'panel/biscuit', padding: [6, 6] }, [
             scrollerList('gp_reward', {
-              size: [width - 20, 176],
+              size: [width - 12, 176],
               type: 'grid',
               gap: 4,
+              padding: [4, 24],
+              fadesInto: 'biscuit',
               item: shownBy(contained, 'ContainedReward'),
             }),
           ]),
