@@ -97,16 +97,17 @@ const album = pinned(
     pinned(
       scrollerList('entries', {
         ...{ at: [0, 0], size: [612, 826], type: 'grid', item: stamp() },
-        padding: [0, 8],
+        // The plumes of the first row's saint reach so far beyond his stamp.
+        padding: [0, 30],
         props: { onceCreateCount: 12 },
       }),
-      { top: 16, bottom: 30 },
+      { top: 14, bottom: 30 },
     ),
-    pinned(sprite('rings', ui('ring'), { at: [-302, 0], size: [40, 730] }, { type: 'tiled' }), { top: 20, bottom: 60 }),
+    pinned(sprite('rings', ui('ring'), { at: [-302, 0], size: [40, 730] }, { type: 'tiled' }), { top: 20, bottom: 76 }),
     pinned(sprite('corner', ui('corner')), { right: 0, bottom: 0 }),
     pinned(sprite('eater', ui('eater')), { right: -100, bottom: -46 }),
   ]),
-  { top: 284, bottom: 128 },
+  { top: 278, bottom: 120 },
 );
 
 const category: Tree = wired(
@@ -130,7 +131,7 @@ export default layout(
       node('filters_place', { at: [308, 0], size: [84, 10] }, [
         tabBar('filters', { tab: indexTab, isVertical: true, isFromStart: true, gap: 4 }),
       ]),
-      { top: 300 },
+      { top: 294 },
     ),
     album,
     pinned(
