@@ -63,7 +63,7 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
 }
 
 /** Beside the title of a page news of the player's strength cover nothing. */
-export const strengthPlace = (): Tree => pinned(node('strength_place'), { top: 142, right: 198 });
+export const strengthPlace = (): Tree => pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
 
 /** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
 export function successScreen(title: string, more: Tree[] = [], beside: Tree[] = []): Tree {

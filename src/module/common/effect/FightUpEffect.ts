@@ -3,7 +3,6 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
@@ -26,6 +25,8 @@ export interface FightChange {
 
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff8a7a;
+
+const SIZE = 0.8;
 
 /** So far below the upper edge it leaves the titles of windows in sight. */
 const BELOW_TITLES = 226;
@@ -89,19 +90,21 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
     return top instanceof BaseView ? top : null;
   }
 
-  private findPlace(): Point {
+  /** The view may name a place, and make it as small as the room there. */
+  private takePlace(): void {
     const page = UIMgr.Ins.getTopView(UILayerType.FullScreen);
     const plate = (this.screen ?? (page instanceof BaseView ? page : null))?.strengthPlate;
     const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - BELOW_TITLES };
-    return this.node.parent!.toLocal(x, y);
+    const place = this.node.parent!.toLocal(x, y);
+    this.node.setPosition(place.x, place.y);
+    this.node.scale = SIZE * (plate?.scale ?? 1);
   }
 
   private tell({ change, total }: FightChange, done: () => void): void {
     const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
     if (!plate || !group || !changeFightNum || !totalFightNum) return;
     this.below = this.screen;
-    const { x, y } = this.findPlace();
-    this.node.setPosition(x, y);
+    this.takePlace();
     this.motion?.stop();
     plate.play('ui_zhanlitisheng_1_02', false, true);
     changeFightNum.string = change < 0 ? String(change) : `+${change}`;

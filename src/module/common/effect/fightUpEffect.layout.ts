@@ -6,7 +6,7 @@ const sum = part('MathLabel', { fontSize: 48, color: 0xfff2a6, outlineWidth: 5, 
 export default layout(
   'resources/prefabs/view/common/fightUpEffect',
   wired(
-    node('fightUpEffect', { size: [460, 200], scale: 0.8 }, [
+    node('fightUpEffect', { size: [460, 200] }, [
       effect('plate', 'ui_zhanlitisheng_1_02'),
       node('fightUpGroup', {}, [
         node('totalFightNum', { at: [0, -2], parts: [sum] }),
