@@ -104,15 +104,15 @@ const hurt: BipedAction = {
   shows: ouch(0.3),
 };
 
-/** Thrown on its back, one bounce, and there it lies. */
+/** Its feet are knocked from under it, so that it lies where it stood: also the last row stays in sight. */
 const fall: BipedAction = {
   bones: poses<BipedBone>(0.9, [
-    [0.1, 'out', { body: { x: -10, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],
-    [0.22, 'smooth', { body: { x: -26, y: -60, turn: -44 }, earNear: 16, earFar: 16, tail: 20, cape: -20 }],
-    [0.38, 'in', { body: { x: -44, y: -72, turn: -84 }, head: -4, earNear: -12, earFar: -12 }],
-    [0.46, 'out', { body: { x: -46, y: -84, turn: -80 }, legNear: -40, legFar: -52, earNear: 6, earFar: 6 }],
-    [0.56, 'in', { body: { x: -46, y: -74, turn: -88 }, head: -8, legNear: -10, legFar: -26 }],
-    [0.9, 'smooth', { body: { x: -46, y: -74, turn: -88 }, head: -8, armNear: 84, armFar: -100, weapon: -34 }],
+    [0.1, 'out', { body: { x: -4, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],
+    [0.22, 'smooth', { body: { x: 16, y: -60, turn: -44 }, earNear: 16, earFar: 16, tail: 20, cape: -20 }],
+    [0.38, 'in', { body: { x: 50, y: -72, turn: -84 }, head: -4, earNear: -12, earFar: -12 }],
+    [0.46, 'out', { body: { x: 54, y: -84, turn: -80 }, legNear: -40, legFar: -52, earNear: 6, earFar: 6 }],
+    [0.56, 'in', { body: { x: 54, y: -74, turn: -88 }, head: -8, legNear: -10, legFar: -26 }],
+    [0.9, 'smooth', { body: { x: 54, y: -74, turn: -88 }, head: -8, armNear: 84, armFar: -100, weapon: -34 }],
     [0.9, 'smooth', { legNear: -14, legFar: -30, earNear: 0, earFar: 0, tail: 24, cape: -10 }],
   ]),
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },

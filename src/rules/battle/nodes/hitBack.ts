@@ -13,7 +13,7 @@ interface HitBackData {
 }
 
 /** To both sides of the field's middle any screen has so much room for somebody who falls backwards. */
-const EDGE = 300;
+const EDGE = 280;
 
 /**
  * Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place, unless it went off by

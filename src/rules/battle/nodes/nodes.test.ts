@@ -190,7 +190,7 @@ test('a unit goes to its target and back, and faces the enemy again', () => {
 test('nobody is pushed out of sight', () => {
   play(hitBack({ EntityId: 1104, Distance: 120, There: 0.1, Stay: 1, Back: 0.1 }));
   tree.update(0.2);
-  expect(positionOf(1104)).toEqual([-300, -62]);
+  expect(positionOf(1104)).toEqual([-280, -62]);
   tree.update(1.1);
   expect(positionOf(1104)).toEqual([-278, -62]);
 });
