@@ -90,7 +90,9 @@ export class BattleTorchModel extends BattleFigureModel {
   private write(name: string, rate: string, time = ''): void {
     if (this.lb_name) this.lb_name.string = name;
     if (this.lb_rate) this.lb_rate.string = rate;
-    if (this.lb_time) this.lb_time.string = time;
+    if (!this.lb_time) return;
+    this.lb_time.string = time;
+    this.lb_time.node.active = time !== '';
   }
 
   /** The bubble shakes now and then until somebody lights one. */

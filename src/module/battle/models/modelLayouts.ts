@@ -1,4 +1,17 @@
-import { frame, ink, label, node, nodeRef, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  column,
+  frame,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
 import { CHEST } from '#rules/battle/BattleClientDef';
@@ -84,16 +97,17 @@ export const summonerModel = (): Tree => {
   );
 };
 
-const line = (name: string, y: number, color: number): Tree =>
-  label(name, '', { at: [14, y], size: [104, 26], style: { size: 20, color } });
+const line = (name: string, color: number): Tree => label(name, '', { size: [104, 24], style: { size: 20, color } });
 
 /** The turret that runs, as a bubble over the flame: its picture, and how long it still burns. */
 const turret = (): Tree =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
-    line('lb_name', 30, ink.text),
-    line('lb_rate', 6, ink.soft),
-    line('lb_time', -18, ink.stress),
+    column('lines', { at: [14, 6] }, [
+      line('lb_name', ink.text),
+      line('lb_rate', ink.soft),
+      line('lb_time', ink.stress),
+    ]),
   ]);
 
 /** The player's leader with his torch. */
