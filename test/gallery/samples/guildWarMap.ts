@@ -22,7 +22,7 @@ const PHASES = [
 ] as const;
 
 const ENEMIES = [
-  ['骨头大王', 'bulldog_pirate'],
+  ['冒险者100003', 'bulldog_pirate'],
   ['小跳蛙', 'corgi_wind'],
   ['不洗澡', 'husky_wrecker'],
   ['肉包子', 'samoyed_snow'],

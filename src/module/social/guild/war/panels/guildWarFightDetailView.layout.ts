@@ -20,19 +20,19 @@ import { guildHead, onQuilt } from './warParts';
 const fighter = (side: 'l' | 'r', way: -1 | 1): Tree[] => {
   const align = way < 0 ? 'left' : 'right';
   const text = (name: string, y: number, size: number, color: number): Tree =>
-    label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [156, size * 1.4], style: { size, color } });
+    label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [148, size * 1.4], style: { size, color } });
   return [
     playerHead(`playerHead_${side}_node`, { at: [258 * way, 6], scale: 0.7 }),
     text('name_lb', 34, 23, ink.text),
     text('server_lb', 4, 20, ink.soft),
     text('fightcap_lb', -26, 20, ink.soft),
-    sprite(`res_icon_${side}`, '', { at: [34 * way, 22], scale: 0.84 }),
+    sprite(`res_icon_${side}`, '', { at: [29 * way, 22], scale: 0.74 }),
   ];
 };
 
 const duel = shownBy(
   frame('duel', 'panel/card', { size: [600, 160] }, [
-    sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20] }),
+    sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20], scale: 0.86 }),
     ...fighter('l', -1),
     ...fighter('r', 1),
     label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: ink.soft } }),
