@@ -2,6 +2,7 @@ import { at } from '../core';
 import * as digging from '../digging';
 import { centered, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
+import { roundIcon } from '../tokens';
 
 /** Where the list of levels begins, and how much more there is on tall screens. */
 const [TOP, MORE] = [540, 340];
@@ -18,6 +19,7 @@ export default onPage('warOrder', [
   level('activity/ui/5/tgzl_img_lbk2', digging.freeRoom(false)),
   level(ui('rich1'), digging.richRoom(true)),
   level(ui('rich2'), digging.richRoom(false)),
+  centered('activity/ui/5/ticket', 88, 88, roundIcon('ticket', 'blue')),
   picture(ui('foot'), 720, 150, digging.planks(150)),
   centered(ui('digger'), 150, 148, digging.digger()),
   centered(ui('seal'), 140, 140, digging.seal()),

@@ -21,9 +21,9 @@ const [WIDTH, HEIGHT] = [218, 650];
 const APART = 16;
 
 const privilege = (name: string, y: number): Tree =>
-  node(`${name}_gp`, { at: [0, y], size: [200, 66] }, [
+  node(`${name}_gp`, { at: [0, y], size: [200, 62] }, [
     richText(`${name}_lb`, 210, {
-      style: { fontSize: 20, lineHeight: 34, color: ink.soft, horizontalAlign: 'center' },
+      style: { fontSize: 20, lineHeight: 31, color: ink.soft, horizontalAlign: 'center' },
     }),
   ]);
 
@@ -51,12 +51,12 @@ const card = wired(
       frame('desc_03_gp', 'pill/cocoa', { at: [0, 30], size: [188, 34] }, [
         label('desc_03_lb', '', { size: [176, 34], style: { size: 21, outline: 2.6 } }),
       ]),
-      privilege('desc_01', -19),
-      privilege('desc_02', -83),
-      label('reward_tip_lb', '', { at: [0, -131], style: { size: 21, color: ink.stress } }),
-      rewardList('reward_list', { at: [0, -186], gap: 8, cellScale: 0.66 }),
+      privilege('desc_01', -18),
+      privilege('desc_02', -78),
+      label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: ink.stress } }),
+      rewardList('reward_list', { at: [0, -175], gap: 8, cellScale: 0.66 }),
       hidden(
-        frame('resource_bg', 'pill/faint', { at: [0, -241], size: [200, 32] }, [
+        frame('resource_bg', 'pill/faint', { at: [0, -232], size: [200, 32] }, [
           label('resource_tip', '每日', { at: [-88, 0], align: 'left', style: { size: 20, color: ink.stress } }),
           list('resource_list', { at: [92, 0], anchor: [1, 0.5], item: dailyItem }),
         ]),

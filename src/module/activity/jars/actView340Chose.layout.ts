@@ -24,10 +24,10 @@ const ui = (name: string): string => `activity/ui/340/${name}`;
 const wish = withParts(
   node('wish', { size: [140, 160] }, [
     itemCell('base_item', { at: [0, 16], width: 104, props: { touchEnable: false } }),
-    hidden(sprite('img_chose', 'item_frame/chosen', { at: [0, 16], size: [118, 118] })),
+    hidden(sprite('img_chose', 'item_frame/chosen', { at: [0, 16], scale: 104 / 112 })),
     hidden(sprite('img_gone', 'toggle/check_on', { at: [34, 46] })),
-    label('lb_left', '', { at: [20, -56], align: 'right', style: { size: 22 } }),
-    label('lb_max', '', { at: [20, -56], align: 'left', style: { size: 22, color: ink.soft } }),
+    label('lb_left', '', { at: [20, -61], align: 'right', style: { size: 22 } }),
+    label('lb_max', '', { at: [20, -61], align: 'left', style: { size: 22, color: ink.soft } }),
   ]),
   part('ActView340ChoseItemCom'),
 );

@@ -54,7 +54,7 @@ export default layout(
         sprite('night', ui('night')),
         sprite('img_title', '', { at: [-130, 348], scale: 0.86 }),
         timeLine([160, 340]),
-        sprite('feeder', ui('feeder'), { at: [-180, -72], scale: 0.86 }),
+        sprite('feeder', ui('feeder'), { at: [-180, -90], scale: 0.86 }),
         week,
       ]),
       { top: 0 },

@@ -7,7 +7,7 @@ export default layout(
     title: '通关战令',
     reached: '达到关数',
     progress: [
-      sprite('banner', 'hangup/ui/common_icon_tgzl', { at: [-286, 0], scale: 0.9 }),
+      sprite('banner', 'activity/ui/5/ticket', { at: [-286, 3], scale: 0.9 }),
       row('passed', { at: [10, 0], gap: 4 }, [
         label('passed_caption', '当前通关:', { style: { size: 30 } }),
         label('lb_layerId', '', { style: { size: 38, color: 0xae351b } }),
