@@ -88,7 +88,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.DiamondGifts, name: '钻石礼包', icon: 'gem-stone', entrance: FIX, runs: always },
   { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 240] },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
-  { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
+  { code: Code.CollectHero, name: '集结狗将', icon: 'dog-face', entrance: FIX, runs: always },
 
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
   { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: PARTY },
