@@ -6,8 +6,8 @@ export default layout(
   window({ title: '天赋增益', size: [700, 980] }, [
     listSheet('buff_list', {
       ...{ at: [0, 18], size: [648, 834], ground: 'sheet', type: 'grid' },
-      gap: [2, 8],
-      padding: [2, 12],
+      gap: [2, 4],
+      padding: [2, 8],
       item: talent('talent'),
       empty: '还没有天赋，每守住三波就能学到一个',
     }),
