@@ -1,5 +1,6 @@
 import {
   column,
+  fading,
   frame,
   ink,
   itemCell,
@@ -49,14 +50,17 @@ export default layout(
   'gacha/prefabs/gashaponDetailPanel',
   window({ title: '奖励预览', size: [680, 1010] }, [
     sheet({ at: [0, -18], size: [616, 890] }, [
-      scroller(
-        'prizes',
-        { size: [width + 12, 870] },
-        column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
-          paragraph('lb_rules', width - 24, { style: { size: 24, color: ink.soft } }),
-          list('ranks', { type: 'vertical', gap: 12, item: rank }),
-          list('others', { type: 'vertical', gap: 8, item: other }),
-        ]),
+      fading(
+        scroller(
+          'prizes',
+          { size: [width + 12, 870] },
+          column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
+            paragraph('lb_rules', width - 24, { style: { size: 24, color: ink.soft } }),
+            list('ranks', { type: 'vertical', gap: 12, item: rank }),
+            list('others', { type: 'vertical', gap: 8, item: other }),
+          ]),
+        ),
+        'biscuit',
       ),
     ]),
   ]),

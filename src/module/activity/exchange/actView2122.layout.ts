@@ -33,9 +33,13 @@ const swap = shownBy(
 
 export default layout(
   'activity/prefabs/views/ActView2122',
-  window({ title: '兑换', titleName: 'lb_title', size: [696, 800] }, [
-    timeLine([0, 316]),
+  window({ title: '兑换', titleName: 'lb_title', size: [696, 860] }, [
+    timeLine([0, 346]),
     countLine(ink.stress),
-    scrollerList('list', { at: [0, -44], size: [652, 640], item: swap, gap: 8, empty: '暂时没有内容' }),
+    scrollerList('list', {
+      ...{ at: [0, -44], size: [652, 700], item: swap, gap: 8 },
+      empty: '暂时没有内容',
+      fadesInto: 'cream',
+    }),
   ]),
 );

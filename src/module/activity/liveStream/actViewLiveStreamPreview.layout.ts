@@ -1,4 +1,4 @@
-import { column, ink, label, layout, list, scroller, sheet, window } from '#component/kit';
+import { column, fading, ink, label, layout, list, scroller, sheet, window } from '#component/kit';
 import { prizeGroup, width } from '../../toyMaker/prizeGroup';
 
 export default layout(
@@ -6,12 +6,15 @@ export default layout(
   window({ title: '奖励预览', size: [680, 980] }, [
     label('hint', '以下奖励可以刷出', { at: [0, 404], style: { size: 25, color: ink.soft } }),
     sheet({ at: [0, -26], size: [616, 810] }, [
-      scroller(
-        'prizes',
-        { size: [width + 12, 790] },
-        column('prizes_content', { anchor: [0.5, 1], padding: [0, 10], size: [width, 800] }, [
-          list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
-        ]),
+      fading(
+        scroller(
+          'prizes',
+          { size: [width + 12, 790] },
+          column('prizes_content', { anchor: [0.5, 1], padding: [0, 10], size: [width, 800] }, [
+            list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
+          ]),
+        ),
+        'biscuit',
       ),
     ]),
     label('close_hint', '点击空白区域关闭', { at: [0, -546], style: { size: 24, color: ink.light, outline: 3 } }),
