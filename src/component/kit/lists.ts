@@ -35,18 +35,27 @@ const nothing = (text: string, height: number): Tree => {
   return withParts(node('list_empty', {}, [...pup, words]), part('FadeIn', { delay: 0.5 }));
 };
 
-/** The picture is opaque at its upper edge. */
-const fadesOf = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
+/** So wide are the round corners of a fade. */
+const CORNER = 9;
+
+/**
+ * The picture is opaque at its upper edge. Its corners leave those of a sheet free; elsewhere they lie beyond the list, which may
+ * have entries there.
+ */
+const fadesOf = ([width, height]: Tree['size'] & {}, ground: keyof typeof grounds, isSideways: boolean): Tree[] => {
+  const [first, last] = grounds[ground];
+  const over = !isSideways && (ground === 'sheet' || ground === 'biscuit') ? 0 : CORNER;
+  const length = (isSideways ? height : width) + 2 * over;
   const fade = (name: string, color: number, edges: Props<Parts['Widget']>, angle: number): Tree =>
-    pinned(frame(name, 'panel/fade', { size: [isSideways ? height : width, 24], angle, color }), edges);
+    pinned(frame(name, 'panel/fade', { size: [length, 24], angle, color }), edges);
   return isSideways
     ? [
-        fade('fade_before', first, { left: 12 - height / 2 }, 90),
-        fade('fade_after', last, { right: 12 - height / 2 }, -90),
+        fade('fade_before', first, { left: 12 - length / 2 }, 90),
+        fade('fade_after', last, { right: 12 - length / 2 }, -90),
       ]
     : [
-        fade('fade_before', first, { top: 0, left: 0, right: 0 }, 0),
-        fade('fade_after', last, { bottom: 0, left: 0, right: 0 }, 180),
+        fade('fade_before', first, { top: 0, left: -over, right: -over }, 0),
+        fade('fade_after', last, { bottom: 0, left: -over, right: -over }, 180),
       ];
 };
 
@@ -54,7 +63,7 @@ const fadesOf = ([width, height]: Tree['size'] & {}, [first, last]: readonly num
 export const fading = (tree: Tree, ground: keyof typeof grounds, isSideways = false): Tree => {
   const { size = [0, 0], children = [] } = tree;
   const fades = part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
-  return withParts({ ...tree, children: [...children, ...fadesOf(size, grounds[ground], isSideways)] }, fades);
+  return withParts({ ...tree, children: [...children, ...fadesOf(size, ground, isSideways)] }, fades);
 };
 
 export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
