@@ -2,6 +2,7 @@ import {
   button,
   buttonRow,
   columnWindow,
+  fading,
   heroModel,
   hidden,
   ink,
@@ -48,10 +49,14 @@ export default layout(
     label('tip', '返还100%养成资源，武将等级重置为1级', { size: [width, 40], style: { size: 26, color: ink.stress } }),
     sheet({ size: [width, 136], ground: 'biscuit' }, [
       hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: ink.soft } })),
-      scroller(
-        'rewards',
-        { size: [width - 16, 124], isSideways: true },
-        list('rewardList', { gap: 12, padding: [4, 0], item: reward }),
+      fading(
+        scroller(
+          'rewards',
+          { size: [width - 16, 124], isSideways: true },
+          list('rewardList', { gap: 12, padding: [4, 0], item: reward }),
+        ),
+        'biscuit',
+        true,
       ),
     ]),
     buttonRow([
