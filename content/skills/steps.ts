@@ -13,8 +13,8 @@ import { parallel, sequence } from '#rules/tree/nodes/composites';
 
 const RUN = 1600;
 const LEAP = 1900;
-/** From here one can strike. */
-const REACH = 112;
+/** From here one can strike, in the measure of one's figure. */
+const REACH = 330;
 
 /** Some effects lie around the blow, the others around the feet. */
 export const placed = (EffectPath: string): Partial<BulletData> => ({

@@ -34,7 +34,7 @@ async function attack(row: number, who = game, isShown = false): Promise<void> {
 
 test('whoever looks who leads finds somebody to spar with', async () => {
   await enterWith();
-  await game.tapEntry('RANK', 'btn_left');
+  await game.tapEntry('RANK');
   await game.untilOpen('CommonRankAndRewardPanel');
   await game.picture('ranking');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');

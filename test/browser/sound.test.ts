@@ -20,7 +20,7 @@ test('a duel, a level and ten draws have sounds of their own, which are never to
     heard.length = 0;
   };
 
-  await game.tapEntry('RANK', 'btn_left');
+  await game.tapEntry('RANK');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
   await game.tap('btn_fight', 'OtherPlayerInfoPanel');
   await hear(Sound.Battle_Start, Sound.Cast, Sound.Fall, Sound.Battle_Fail);

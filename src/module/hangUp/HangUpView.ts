@@ -1,4 +1,5 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
@@ -11,6 +12,8 @@ import { type Toggle, toggled } from '#engine/form/Toggle';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -58,9 +61,10 @@ export class HangUpView extends BaseView {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
-    this.listen(engine.events, EngineEvent.Resize, () => this.soon(this.updateButtons));
-    for (const name of ['btn_right_bottom', 'btn_left_top', 'btn_left_bottom'] as const)
-      this.onTap(name, () => this.buttons.fold(name));
+    // What opens over them puts the buttons in order.
+    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => this.soon(this.updateButtons));
+    this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
+    for (const name of ['btn_right', 'btn_left_bottom'] as const) this.onTap(name, () => this.buttons.fold(name));
     this.onTap('btn_vip', () => this.part('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
@@ -130,7 +134,7 @@ export class HangUpView extends BaseView {
   }
 
   private updateButtons(): void {
-    this.buttons.updateButtons();
+    this.buttons.updateButtons(this.visible && !UIMgr.Ins.getTopView(UILayerType.View));
     showCupPlate(this);
     showCanyonPlate(this);
     showCrown(this);

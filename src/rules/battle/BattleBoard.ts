@@ -132,6 +132,10 @@ export class BattleBoard extends Blackboard {
       : BattleUtils.GetPosByID(entityId, this.data.battleType, out);
   }
 
+  override getFigureSize(entityId: number): number {
+    return this.entities.get(entityId)?.modelScale ?? 1;
+  }
+
   override getEnitiyScale(entityId: number): number {
     return this.entities.get(entityId)?.scale ?? 1;
   }

@@ -43,6 +43,11 @@ export abstract class Blackboard {
     return undefined;
   }
 
+  /** How large the figure of an entity is. */
+  getFigureSize(_entityId: number): number {
+    return 1;
+  }
+
   getEnitiyScale(_entityId: number): number {
     return 1;
   }

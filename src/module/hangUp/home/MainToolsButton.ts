@@ -79,7 +79,7 @@ export class MainToolsButton {
     const caption = face.find('caption')!.getComponent(Label)!;
     caption.string = label;
     caption.node.active = label !== '';
-    if (this.isOnSheet) Object.assign(caption, { color: ink.text, outlineWidth: 0, fontSize: 24 });
+    if (this.isOnSheet) Object.assign(caption, { color: ink.text, outlineWidth: 0 });
     face.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
     if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, face.find('notice')!, DOT);
     this.updateIcon();

@@ -1,10 +1,10 @@
-import { hidden, label, node, part, partRef, pinned, row, sprite, type Tree, withParts } from '#component/kit';
+import { frame, hidden, label, node, part, partRef, pinned, sprite, type Tree, withParts } from '#component/kit';
 
 const countdown = (): Tree =>
   hidden(
     withParts(
-      row('timer', { ground: 'pill/dark', at: [0, -50], size: [0, 28], padding: [5, 0], align: 'none' }, [
-        label('time', '', { style: { size: 20, color: 0xc9f78a } }),
+      frame('timer', 'pill/dark', { at: [0, -62], size: [106, 28] }, [
+        label('time', '', { size: [98, 28], style: { size: 23, color: 0xc9f78a } }),
       ]),
       part('TimerComponent', { timeLabel: partRef('Label', 'time') }),
     ),
@@ -14,10 +14,10 @@ const countdown = (): Tree =>
 export const hubButton = (hasTime: boolean): Tree =>
   pinned(
     node('face', { size: [100, 100], parts: [part('GameButton')] }, [
-      sprite('icon', '', { at: [0, 12] }),
-      label('caption', '', { at: [0, -29], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+      sprite('icon', '', { at: [0, 10] }),
+      label('caption', '', { at: [0, -32], style: { size: 24, color: 0xfff8e2, outline: 4.2 } }),
       ...(hasTime ? [countdown()] : []),
-      node('notice', { at: [0, 12] }),
+      node('notice', { at: [0, 10] }),
     ]),
     { top: 0 },
   );

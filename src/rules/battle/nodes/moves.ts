@@ -38,7 +38,7 @@ abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends Actio
 interface MoveToData {
   Target: MoveToBtType;
   Speed: number;
-  /** So far before the place it stops. */
+  /** So far before the place it stops, in the measure of its figure: whoever is larger strikes from farther away. */
   Gap?: number;
 }
 
@@ -48,7 +48,7 @@ export const moveTo = nodeKind(
     protected override findEnd(entityId: number): Vec3 | undefined {
       const { Target, Gap = 0 } = this._data;
       const end = BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, Target);
-      if (end) end.x -= Gap * BattleUtils.getDirectionByID(entityId);
+      if (end) end.x -= Gap * this._blackboard.getFigureSize(entityId) * BattleUtils.getDirectionByID(entityId);
       return end;
     }
   },
