@@ -36,7 +36,7 @@ test('boards are played twice in a row, by taps from the home screen', async () 
   await enterWith(...TOKENS.map((code) => [3, code, 20] as const));
   for (const [entrance, name, view, buttons, help] of BOARDS) {
     await game.goHome();
-    await game.tap(entrance);
+    await game.tapEntry(entrance);
     await ride(name, view);
     await game.untilOpen(view);
     for (const button of buttons) {

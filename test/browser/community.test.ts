@@ -18,7 +18,7 @@ describe('in a host with a community', async () => {
   test('players are paid for what they do there, and before an audience', async () => {
     await enter();
     await game.goHome();
-    await game.tap('CommunityWelfare');
+    await game.tapEntry('CommunityWelfare');
     await game.page.getByRole('button', { name: '进入游戏圈' }).click();
     await page().getByPlaceholder('分享你的冒险…').fill('<b>汪！');
     await page().getByRole('button', { name: '发布' }).click();

@@ -1,4 +1,4 @@
-import { bar, shade } from '../boxes';
+import { bar } from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
 import { FEATURES } from '../features';
 import { label } from '../lettering';
@@ -67,7 +67,6 @@ export default [
     cup('cup_red', ['#FF9C7D', '#E8492F']),
     centered('hangup/ui/fold', 64, 44, foldPill()),
     centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
-    centered('hangup/ui/time', 112, 28, at(-55, -13, shade(110, 26, 13, INK, 0.78))),
     centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
   // Of the many offers a player sees few.

@@ -25,14 +25,17 @@ export class Drawer {
     private readonly fitting: number,
   ) {}
 
+  private get cacheKey(): string {
+    return `HomeDrawer_${this.handle.name}`;
+  }
+
   /** The device remembers how the player has left it. */
   private get isOut(): boolean {
-    return UserCacheMgr.Ins.getData<boolean>(this.handle.name) === true;
+    return UserCacheMgr.Ins.getData<boolean>(this.cacheKey) === true;
   }
 
   toggle(): void {
-    UserCacheMgr.Ins.saveBaseTypeData(this.handle.name, !this.isOut);
-    this.view.scrollToTop();
+    UserCacheMgr.Ins.saveBaseTypeData(this.cacheKey, !this.isOut);
   }
 
   /** While the player looks at them, buttons keep their places: a finger may be on its way. One that comes stands below. */
@@ -61,6 +64,7 @@ export class Drawer {
     view.node.height = handleEnd + BELOW;
     // A scroll view takes every tap on it, also those between the buttons that are meant for the fight.
     view.enabled = isOut && this.end > view.node.height;
+    if (!view.enabled) view.scrollToTop();
   }
 
   /** On a higher screen the fight is lower by what that has more. */

@@ -106,11 +106,25 @@ test.each([1280, 1540, 1600])('on a screen %i high no button meets a boss, his l
     );
     expect(met).toEqual([]);
   }
-  for (const [name, place] of places) {
-    expect([name, Math.min(place.width, place.height)]).toEqual([name, expect.toSatisfy((size) => size > 87.9)]);
-    const others = places.filter(([other, rect]) => other !== name && isMeeting(rect, place));
-    expect(others).toEqual([]);
+  // Also when he strikes the foremost at the left.
+  const { FRIEND } = buttons();
+  for (let i = 0; i < 200; i++) {
+    game.step(0.1);
+    if (boss()) expect(sights().boss!.x).toBeGreaterThan(FRIEND!.x + FRIEND!.width);
   }
+});
+
+test('on the smallest phone a finger has 44 pixels for each button, and hits no other one', async () => {
+  await playAt(60);
+  game.tap('btn_right');
+  game.step(0.3);
+  const places = Object.entries(buttons());
+  const smallest = Math.min(...places.flatMap(([, { width, height }]) => [width, height]));
+  expect(smallest * (360 / 720)).toBeCloseTo(44);
+  const overlaps = places.filter(([name, place]) =>
+    places.some(([other, rect]) => other !== name && isMeeting(place, rect)),
+  );
+  expect(overlaps).toEqual([]);
 });
 
 test.each([1280, 1558])('on a screen %i high buttons stay where they are, whatever comes', async (height) => {
