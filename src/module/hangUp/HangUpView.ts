@@ -10,6 +10,7 @@ import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 import { EngineEvent, engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -61,8 +62,8 @@ export class HangUpView extends BaseView {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
-    // What opens over them puts the buttons in order.
-    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => this.soon(this.updateButtons));
+    // Behind whatever has opened over them the buttons are put in order.
+    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const) this.onTap(name, () => this.buttons.fold(name));
     this.onTap('btn_vip', () => this.part('playerHead', PlayerHeadDataComponent).openVip());
@@ -133,8 +134,14 @@ export class HangUpView extends BaseView {
     return this.part('battle_scene', BattleHUD);
   }
 
+  /** A finger may be on its way to something here, also for a moment after a window has come over it. */
+  private get isWatched(): boolean {
+    const window = UIMgr.Ins.getTopView(UILayerType.View);
+    return this.visible && (!window || pointer.isDeaf(window.root!));
+  }
+
   private updateButtons(): void {
-    this.buttons.updateButtons(this.visible && !UIMgr.Ins.getTopView(UILayerType.View));
+    this.buttons.updateButtons(this.isWatched);
     showCupPlate(this);
     showCanyonPlate(this);
     showCrown(this);

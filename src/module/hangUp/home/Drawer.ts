@@ -14,8 +14,8 @@ const BELOW = 4.5 * PLACE;
  * below it while the player has drawn them out.
  */
 export class Drawer {
-  /** How far below the upper end each button begins, and where there is room for the next one. */
-  private readonly tops = new Map<Node, number>();
+  /** How far below the upper end each button begins, by its name, and where there is room for the next one. */
+  private readonly tops = new Map<string, number>();
   private end = 0;
 
   constructor(
@@ -47,17 +47,17 @@ export class Drawer {
       this.end = 0;
     }
     for (const button of buttons) {
-      const { height, parent } = button;
-      let top = tops.get(button);
+      const { name, height, parent } = button;
+      let top = tops.get(name);
       if (top === undefined) {
         top = this.end + height > handleTop ? Math.max(this.end, handleEnd) : this.end;
-        tops.set(button, top);
+        tops.set(name, top);
         this.end = top + height;
       }
       button.y = -top - height / 2 - parent!.y;
       button.active = top < handleTop || isOut;
     }
-    handle.active = buttons.some((button) => tops.get(button)! > handleTop);
+    handle.active = buttons.some(({ name }) => tops.get(name)! > handleTop);
     handle.y = -handleTop - PLACE / 2;
     handle.find('arrow')!.scaleY = isOut ? 1 : -1;
     view.content!.height = this.end;

@@ -149,7 +149,7 @@ test.each([1280, 1558])('on a screen %i high buttons stay where they are, whatev
   missing.clear();
   game.tap('MAIL');
   await game.untilOpen('MailMainPanel');
-  game.step(0.5);
+  game.step(1.5);
   await game.settle();
   UIMgr.Ins.closeAllViewAndPanel();
   game.step(0.5);
