@@ -106,12 +106,18 @@ test.each([1280, 1540, 1600])('on a screen %i high no button meets a boss, his l
     );
     expect(met).toEqual([]);
   }
-  // Also when he strikes the foremost at the left.
+});
+
+test('a boss who strikes the foremost at the left passes behind no button', async () => {
+  await playAt(60);
   const { FRIEND } = buttons();
-  for (let i = 0; i < 200; i++) {
+  let left = 0;
+  for (let i = 0; i < 600; i++) {
+    if (i % 10 === 0) await game.settle();
     game.step(0.1);
-    if (boss()) expect(sights().boss!.x).toBeGreaterThan(FRIEND!.x + FRIEND!.width);
+    if (boss()) left = Math.min(left, sights().boss!.x);
   }
+  expect(left).toBeGreaterThan(FRIEND!.x + FRIEND!.width);
 });
 
 test('on the smallest phone a finger has 44 pixels for each button, and hits no other one', async () => {
