@@ -6,8 +6,8 @@ import type { ScrollView } from '#engine/scroll/ScrollView';
 
 /** A button without a countdown is so high, and so is the handle. */
 const PLACE = 100;
-/** So much shows of what is drawn out. Half a button tells that more follow. */
-const BELOW = 4.5 * PLACE;
+/** The plates above the column, and below it the bowl with all that stands under it. */
+const AROUND = 193 + 375;
 
 /**
  * A column of hub buttons beside the fight. Its handle has a place that no button takes: those above it always show, those
@@ -61,7 +61,8 @@ export class Drawer {
     handle.y = -handleTop - PLACE / 2;
     handle.find('arrow')!.scaleY = isOut ? 1 : -1;
     view.content!.height = this.end;
-    view.node.height = handleEnd + BELOW;
+    const { height, safeTop, safeBottom } = engine.viewport;
+    view.node.height = (height - safeTop - safeBottom - AROUND) / view.node.scale;
     // A scroll view takes every tap on it, also those between the buttons that are meant for the fight.
     view.enabled = isOut && this.end > view.node.height;
     if (!view.enabled) view.scrollToTop();

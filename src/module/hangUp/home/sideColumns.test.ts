@@ -131,6 +131,8 @@ test('on the smallest phone a finger has 44 pixels for each button, and hits no 
     places.some(([other, rect]) => other !== name && isMeeting(place, rect)),
   );
   expect(overlaps).toEqual([]);
+  const [drawn, bowl] = ['sl_right', 'btn_offline_reward'].map((name) => game.find(name).worldRect());
+  expect(isMeeting(drawn!, bowl!)).toBe(false);
 });
 
 test.each([1280, 1558])('on a screen %i high buttons stay where they are, whatever comes', async (height) => {
