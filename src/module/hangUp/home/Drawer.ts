@@ -3,11 +3,12 @@ import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
+import { COLUMN_TOP } from './columnTop';
 
 /** A button without a countdown is so high, and so is the handle. */
 const PLACE = 100;
-/** The plates above the column, and below it the bowl with all that stands under it. */
-const AROUND = 193 + 375;
+/** The bowl, with all that stands under it. */
+const BOWL = 375;
 
 /**
  * A column of hub buttons beside the fight. Its handle has a place that no button takes: those above it always show, those
@@ -62,7 +63,7 @@ export class Drawer {
     handle.find('arrow')!.scaleY = isOut ? 1 : -1;
     view.content!.height = this.end;
     const { height, safeTop, safeBottom } = engine.viewport;
-    view.node.height = (height - safeTop - safeBottom - AROUND) / view.node.scale;
+    view.node.height = (height - safeTop - safeBottom - COLUMN_TOP - BOWL) / view.node.scale;
     // A scroll view takes every tap on it, also those between the buttons that are meant for the fight.
     view.enabled = isOut && this.end > view.node.height;
     if (!view.enabled) view.scrollToTop();

@@ -19,6 +19,7 @@ import {
   wired,
   withParts,
 } from '#component/kit';
+import { COLUMN_TOP } from './columnTop';
 
 const light: TextStyle = { color: ink.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
@@ -123,8 +124,9 @@ export const topBlock = (): Tree =>
     { top: 0, isSafe: true },
   );
 
-/** Room for four letters. Half of it is still 44 pixels high on the smallest phones, and it ends beside banners and the life of a boss. */
+/** Room for four letters, beside banners and the life of a boss. */
 const WIDTH = 108;
+/** On the smallest phones a button is still 44 pixels high. */
 const SCALE = 0.88;
 
 /** Draws out what the column has no room for above the fight. */
@@ -142,7 +144,7 @@ const side = (edge: 'left' | 'right', children: Tree[]): Tree => {
   const buttons = node(`${edge}_buttons`, { size: [WIDTH, 0], anchor: [0.5, 1] }, children);
   const view = scroller(`sl_${edge}`, { size: [WIDTH, 0], anchor: [0.5, 1], scale: SCALE }, buttons);
   const column = node(`gp_${edge}`, { size: [WIDTH * SCALE, 0], anchor: [0.5, 1] }, [view]);
-  return pinned(column, { top: 193, [edge]: 0, isSafe: true });
+  return pinned(column, { top: COLUMN_TOP, [edge]: 0, isSafe: true });
 };
 
 /** The hub buttons on both sides of the fight. */
