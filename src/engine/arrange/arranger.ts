@@ -11,6 +11,11 @@ export interface Arranging extends Component {
   arrange(): boolean;
 }
 
+/** A component whose place depends on how everything else turned out. */
+export interface Resting extends Component {
+  rest(): void;
+}
+
 /** Containers within containers need a round for each level; more than this is a circle. */
 const mostRounds = 24;
 
@@ -18,6 +23,7 @@ const mostRounds = 24;
 class Arranger {
   private readonly members = new LiveList<Arranging>();
   private readonly texts = new Rounds<Sizer & Component>();
+  private readonly resting = new Rounds<Resting>();
   private readonly changed = new Set<Component>();
   private readonly reported = new WeakSet<Component>();
 
@@ -34,12 +40,19 @@ class Arranger {
     this.texts.add(text);
   }
 
+  /** Calls `rest` within this frame, once all sizes are known. */
+  rest(member: Resting): void {
+    this.resting.add(member);
+  }
+
   settle(): void {
     for (let round = 0; round < mostRounds; round++) {
       this.changed.clear();
       this.texts.run(measure);
       this.members.walk(this.visit, undefined);
-      if (this.changed.size === 0 && this.texts.size === 0) return;
+      if (this.changed.size > 0 || this.texts.size > 0) continue;
+      if (this.resting.size === 0) return;
+      this.resting.run(rest);
     }
     this.giveUp();
   }
@@ -61,6 +74,7 @@ class Arranger {
 }
 
 const measure = (text: Sizer): void => text.measure();
+const rest = (member: Resting): void => member.rest();
 
 export const arranger = new Arranger();
 

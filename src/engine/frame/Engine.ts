@@ -90,11 +90,16 @@ class Engine {
     onPart?.('late update');
     for (const step of this.after) step(dt);
     onPart?.('layout');
-    Painter.run();
-    onPart?.('painting');
-    this.draw?.();
-    onPart?.('drawing');
+    this.show();
     Life.sweep();
+  }
+
+  /** All that a frame does only for whoever looks at it: nothing else goes by it, so it may be left out. */
+  show(): void {
+    Painter.run();
+    this.onPart?.('painting');
+    this.draw?.();
+    this.onPart?.('drawing');
   }
 
   private readonly onFrame = (): void => {

@@ -50,7 +50,7 @@ export class PageView extends ScrollView {
     this.scrollToPage(Math.abs(speed) > flick ? this.index + Math.sign(speed) : near);
   }
 
-  protected override rest(): void {
+  protected override align(): void {
     this.x.at = this.x.clamp(this.index * this.node.width);
   }
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Widget } from '../arrange/Widget';
 import { engine } from '../frame/Engine';
 import { pointer } from '../input/Pointer';
 import { TouchEvent } from '../input/Touch';
@@ -154,6 +155,20 @@ test('the content stays in range when sizes change, and is left alone when scrol
   lift(0, 100);
   rest(1);
   expect(view.getScrollOffset().y).toBe(0);
+});
+
+test('what comes while shorter content finds its place is arranged before anybody sees it', () => {
+  const view = scroller(300, 1000);
+  view.scrollToBottom();
+  const row = new Node('row');
+  view.node.on(ScrollEvent.Scrolling, () => {
+    if (row.parent) return;
+    view.content!.addChild(row);
+    row.addComponent(Widget, { left: 40 });
+  });
+  view.content!.height = 500;
+  engine.step(0);
+  expect(row.x).toBe(-110);
 });
 
 test('of nested views the one that moves along the drag takes it, and the wheel goes outward at an end', () => {

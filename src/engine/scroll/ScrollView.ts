@@ -1,7 +1,7 @@
+import { arranger } from '../arrange/arranger';
 import { RefClass } from '../base/ClassUtils';
 import { type Touch, TouchEvent } from '../input/Touch';
 import { Mask } from '../mask/Mask';
-import { Painter } from '../render/Painter';
 import { Component } from '../scene/Component';
 import { type Node, NodeEvent } from '../scene/Node';
 import type { Point } from '../scene/Place';
@@ -125,12 +125,12 @@ export class ScrollView extends Component {
     }
   }
 
-  /** Called by the painter. */
-  paint(): void {
+  /** Called by the arranger. */
+  rest(): void {
     this.isWaiting = false;
     if (this.touch || this.isScrolling || !this.enabledInHierarchy) return;
     this.read();
-    this.rest();
+    this.align();
     this.write();
   }
 
@@ -170,7 +170,7 @@ export class ScrollView extends Component {
   }
 
   /** Where the content belongs while nothing moves it. */
-  protected rest(): void {
+  protected align(): void {
     this.x.at = this.x.clamp();
     this.y.at = this.y.clamp();
   }
@@ -283,7 +283,7 @@ export class ScrollView extends Component {
   private settle(): void {
     if (this.isWaiting || !this.enabledInHierarchy) return;
     this.isWaiting = true;
-    Painter.add(this);
+    arranger.rest(this);
   }
 
   private switch(axis: ScrollAxis, on: boolean): void {
