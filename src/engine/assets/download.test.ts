@@ -32,8 +32,8 @@ async function play(...answers: Answer[]): Promise<string | Error> {
   });
   let outcome: string | Error | undefined;
   download('a.png').then(
-    async (blob) => {
-      outcome = await blob.text();
+    (bytes) => {
+      outcome = new TextDecoder().decode(bytes);
     },
     (error) => {
       outcome = error;

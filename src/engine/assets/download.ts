@@ -7,14 +7,16 @@ const patience = 8000;
 /** The server can't be reached now: the same request may succeed later. */
 export class Unreachable extends Error {}
 
+type Bytes = Uint8Array<ArrayBuffer>;
+
 /** Fetches a file. What fails or stands still on its way is asked for again, after growing pauses. */
-export const download = (address: string): Promise<Blob> =>
+export const download = (address: string): Promise<Bytes> =>
   insist(
     () => request(address),
     (error) => error instanceof Unreachable,
   );
 
-async function request(address: string): Promise<Blob> {
+async function request(address: string): Promise<Bytes> {
   const control = new AbortController();
   let timer = 0;
   const awaitSign = () => {
@@ -26,19 +28,31 @@ async function request(address: string): Promise<Blob> {
     const response = await fetch(address, { signal: control.signal });
     if (response.status >= 400 && response.status < 500) throw new Refusal(response.status);
     if (!response.ok) throw new Error(`the server answered ${response.status}`);
-    const parts: BlobPart[] = [];
+    const parts: Bytes[] = [];
     const reader = response.body!.getReader();
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
       awaitSign();
       parts.push(part.value);
     }
-    return new Blob(parts);
+    return join(parts);
   } catch (error) {
     const reason = `${address}: ${error instanceof Error ? error.message : error}`;
     throw error instanceof Refusal ? new Error(reason) : new Unreachable(reason);
   } finally {
     clock.cancel(timer);
   }
+}
+
+/** A blob would do it, too, but stops the page while it goes to another process, and its bytes have to come back from there. */
+function join(parts: readonly Bytes[]): Bytes {
+  if (parts.length === 1) return parts[0];
+  const whole = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0));
+  let at = 0;
+  for (const part of parts) {
+    whole.set(part, at);
+    at += part.length;
+  }
+  return whole;
 }
 
 /** An answer that asking again won't change. */

@@ -1,6 +1,6 @@
 /** Draws an SVG file with so many pixels for each of its own. */
-export async function drawSvg(file: Blob, zoom: number): Promise<OffscreenCanvas> {
-  const text = await file.text();
+export async function drawSvg(file: Uint8Array, zoom: number): Promise<OffscreenCanvas> {
+  const text = new TextDecoder().decode(file);
   const zoomed = text.replace(
     /width="(\d+)" height="(\d+)"/,
     (_, ...[width, height]) => `width="${Number(width) * zoom}" height="${Number(height) * zoom}"`,
