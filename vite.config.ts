@@ -71,7 +71,7 @@ export default defineConfig({
     // Where a file has become a folder of its name, `npx vitest --clearCache` helps.
     experimental: { fsModuleCache: true },
     // A busy machine is no failure.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 240_000,
+    hookTimeout: 240_000,
   },
 });

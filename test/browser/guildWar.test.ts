@@ -51,9 +51,12 @@ test('a member enrols, sees a tower fall and who gets the blanket, and watches h
   const ends = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
   await game.picture('war-battle');
 
-  // The last tower falls while he looks.
-  await comeBackAfter(Math.max(...ends) - 8 - (await now()));
+  // The last tower falls while he looks, however long the map takes to load.
+  const fall = Math.max(...ends);
+  await comeBackAfter(fall - 60 - (await now()));
   expect(await read<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
+  // The page hears of it within ten seconds.
+  host.passTime(fall - 12 - (await now()));
   await game.untilOpen('GuildWarResultView');
   await game.picture('war-result');
   await game.tap('black_bg_node', 'GuildWarResultView');

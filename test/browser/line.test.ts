@@ -52,8 +52,8 @@ test('home fights on while the other screens can not be had; a tap on one waits 
   await expect.poll(wave, { timeout: 120_000 }).not.toBe(first);
   await game.tapText('邮件');
   await game.untilOpen('LoadingView');
-  await game.picture('waiting');
   await page.unrouteAll();
+  await game.picture('waiting');
   await game.untilOpen('MailMainPanel');
   expect(game.errors.filter((error) => !/ERR_FAILED|screens-/.test(error))).toEqual([]);
 });

@@ -20,7 +20,7 @@ async function fight(isSeen: boolean): Promise<void> {
   if (isSeen) await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
   await game.untilGone('BattleFrame');
-  await game.page.waitForFunction(isFree);
+  await game.waitFor(isFree);
 }
 
 test('a player climbs to the roof, opens the chest, flies to the next tower, and loses there one day', async () => {
@@ -39,7 +39,7 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
 
   await game.tap('rewardBox', 'ChampionView');
   await game.takeReward();
-  await game.page.waitForFunction(isFree);
+  await game.waitFor(isFree);
   await game.picture('tower-next');
   await fight(false);
   expect(await floor()).toBe(12);
