@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Widget } from '../arrange/Widget';
 import { engine } from '../frame/Engine';
 import { Mask } from '../mask/Mask';
 import { Node } from '../scene/Node';
@@ -35,6 +36,14 @@ afterEach(() => {
   pointer.cancel();
   engine.root.destroyAllChildren();
   engine.step(0);
+});
+
+test('what comes while a finger rests on a button takes the tap only where it will lie', () => {
+  button('low', 0, 0);
+  pointer.down(0, 0);
+  button('bar', 0, 0).addComponent(Widget, { bottom: 0 });
+  pointer.up(0, 0);
+  expect(said()).toBe('low.start low.end low.tap');
 });
 
 test('the top-most shown node that listens gets the touch, wherever its parents put it', () => {

@@ -1,3 +1,4 @@
+import { arranger } from '../arrange/arranger';
 import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
@@ -124,6 +125,8 @@ class Pointer {
   }
 
   private hit(x: number, y: number): Node | null {
+    // What has come since the last frame would still lie in the finger's way.
+    arranger.settle();
     const passed = [...this.unseen.keys()].filter(({ touchable }) => touchable);
     for (const node of passed) node.touchable = false;
     const hit = hitTest(engine.root, x, y);
