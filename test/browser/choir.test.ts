@@ -53,10 +53,19 @@ const SING = `(() => {
   }, 4);
 })()`;
 
+/** Reads the tune once: a busy machine may need longer for that than the game waits. */
+async function tuneIn(): Promise<void> {
+  await game.page.evaluate(inside(CHOIR, "_bgm.load('resources/audio/bgm/moon')"));
+  await game.page.evaluate(inside(CHOIR, '_bgm.play()'));
+  await game.page.waitForFunction('window.tune');
+  await game.page.evaluate(`${inside(CHOIR, '_bgm.clear()')}, delete window.tune`);
+}
+
 test('the choir: whoever sings what he hears is perfect, whoever is silent gets nothing', async () => {
   await game.page.addInitScript(LISTEN);
   await comeFor(Code.FairyFlying);
   await open(Code.FairyFlying, CHOIR);
+  await tuneIn();
   await begin(CHOIR);
   await game.page.waitForFunction('window.tune');
   await game.page.evaluate(SING);
