@@ -46,14 +46,12 @@ const DRIFT = 4;
 /** In the place of a spot that nobody needs to tap any more. */
 const GONE = 'gone';
 
-/** Milliseconds from one tap to the next on the same spot: one that comes sooner is a slip of the finger. */
+/** Milliseconds from one tap to the next: one that comes sooner is a slip of the finger. */
 const READING = 1000 * DOUBLE_TAP + 50;
-/** How far the next spot lies at least. */
-const ELSEWHERE = 60;
 
 /** A player's hand and eye, whatever the browser is driven by. The game stands on a page of its design size. */
 export abstract class GameHand {
-  private lastTap = { at: 0, x: 0, y: 0 };
+  private lastTap = 0;
 
   /** What the code gives, in the page. */
   abstract evaluate<T>(code: string): Promise<T>;
@@ -142,10 +140,9 @@ export abstract class GameHand {
       last = now;
       await this.nextFrames();
     }
-    const { at, x, y } = this.lastTap;
-    if (Math.hypot(last.x - x, last.y - y) < ELSEWHERE) await sleep(Math.max(0, at + READING - Date.now()));
+    await sleep(Math.max(0, this.lastTap + READING - Date.now()));
     await this.touch(last.x, last.y);
-    this.lastTap = { at: Date.now(), ...last };
+    this.lastTap = Date.now();
   }
 
   private nextFrames(): Promise<void> {
