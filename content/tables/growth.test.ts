@@ -149,9 +149,9 @@ test('after a defeat, deeds save from at least half of those that wait for other
 });
 
 test('whoever leaves out a part of the gear gets on, but not as far', () => {
-  const stages = [undefined, ...LINE_NAMES].map((line) => {
-    return playCampaign(TWO_HOURS, { without: line && [line] }).passed.length;
-  });
+  const stages = [undefined, ...LINE_NAMES].map((line) =>
+    average(SEEDS.map((seed) => playCampaign(TWO_HOURS, { seed, without: line && [line] }).passed.length)),
+  );
   const [all, ...others] = stages;
   expect(Math.min(...others), `${stages}`).toBeGreaterThan(80);
   expect(Math.max(...others), `${stages}`).toBeLessThan(all - 4);

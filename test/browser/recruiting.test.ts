@@ -5,7 +5,7 @@ const CALL = 30000116;
 
 playInBrowser(13);
 
-/** New red heroes have a view to themselves on the way. */
+/** New red heroes have a view to themselves on the way, one right after the other. */
 async function seeResult(): Promise<void> {
   const firstOpen = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
     const type = ClassUtils.getClass(name);
@@ -14,7 +14,6 @@ async function seeResult(): Promise<void> {
   while ((await (await game.page.waitForFunction(firstOpen)).jsonValue()) === 'NewHeroGetView') {
     await game.picture('recruiting-greeting');
     await game.tap('closeBtn', 'NewHeroGetView');
-    await game.untilGone('NewHeroGetView');
   }
 }
 
@@ -35,7 +34,6 @@ test('a new player draws once for free and then ten times, and the red dog joins
   await seeResult();
   await game.tap('toggle_skip', 'GashaponResultView');
   await game.tap('btn_10', 'GashaponResultView');
-  await game.untilGone('GashaponResultView');
   await seeResult();
   await game.picture('recruiting');
   await game.tap('btn_sure', 'GashaponResultView');
