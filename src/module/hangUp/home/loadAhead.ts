@@ -52,9 +52,8 @@ export function loadAhead(): () => void {
   };
   const loadAll = async () => {
     // All screens come with the first one. By then the red dots are lit.
-    const screens = ClassUtils.load(firstViews[0]);
-    void load(commonPicture, SpriteFrame);
-    await screens;
+    await ClassUtils.load(firstViews[0]);
+    await load(commonPicture, SpriteFrame);
     for (const name of pointedAt()) await loadView(name);
     for (const path of things) await load(path, SpriteFrame);
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
