@@ -27,7 +27,10 @@ async function until(status: Status): Promise<number> {
   const phases = rounds.flatMap(({ sInfos }) => sInfos);
   const next = phases.find((phase) => phase.status === status && phase.startDt >= time);
   if (next) return next.startDt - time;
-  await comeBackAfter(phases[phases.length - 1].startDt - time + 1);
+  // That one may have no map yet.
+  host.passTime(phases[phases.length - 1].startDt - time + 1);
+  await reload();
+  await game.page.waitForFunction(`${war}.rounds.length > 0`);
   return until(status);
 }
 
