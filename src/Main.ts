@@ -207,8 +207,7 @@ export class Main extends Component {
   /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */
   private async onLoadFail(_type: UIEventType, [viewName]: [string]): Promise<void> {
     if (ClassUtils.getClass(viewName)?.prototype instanceof BasePopView) return;
-    if (viewName !== 'ForceUpdateView' && (await SDKMgr.Ins.sdk.isOutdated())) SDKMgr.Ins.onVersionUpdate();
-    else PopMgr.Ins.show('加载失败，请稍后再试！');
+    if (viewName === 'ForceUpdateView' || !(await SDKMgr.Ins.checkRelease())) PopMgr.Ins.show('加载失败，请稍后再试！');
   }
 
   private _onHide(): void {

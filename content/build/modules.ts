@@ -26,7 +26,7 @@ export const findFiles = (folder: string, ending: string) =>
   existsSync(folder)
     ? readdirSync(folder, { recursive: true, encoding: 'utf8' })
         .filter((name) => name.endsWith(ending))
-        .map((name) => `./${join(folder, name).replaceAll('\\', '/')}`)
+        .map((name) => `${isAbsolute(folder) ? '' : './'}${join(folder, name).replaceAll('\\', '/')}`)
         .sort()
     : [];
 

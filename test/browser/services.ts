@@ -1,5 +1,6 @@
 export { findTestCommand } from '#sandbox/common/testCommand';
 export { grant, type Triple } from '#sandbox/common/trade';
 export { MemoryStore } from '#sandbox/core/Store';
-export { LocalService, type LocalServiceOptions } from '#sandbox/publisher/LocalService';
-export { attachSockets } from '#sandbox/sockets';
+export type { LocalServiceOptions } from '#sandbox/publisher/LocalService';
+export { playersPage } from '#tools/playersPage';
+export { type ServedGame, type ServeOptions, serveGame } from '#tools/serveGame';

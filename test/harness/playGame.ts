@@ -71,6 +71,7 @@ export class GamePlay extends ClientPlay {
       return this.network.open(address);
     };
     SDKMgr.Ins.sdk.restart = () => this.openPage();
+    SDKMgr.Ins.sdk.isOutdated = async () => false;
     LoginMgr.Ins.addListener(LoginMgrEventType.StartGame, () => this.starts++);
     const canvas = new Node('Canvas');
     canvas.setSize(engine.root.width, engine.root.height);

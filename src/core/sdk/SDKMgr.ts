@@ -107,6 +107,13 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     JumpMgr.Ins.jumpTo('ForceUpdateView');
   }
 
+  /** Asks for a new start when the server has a newer game; answers whether it does. */
+  async checkRelease(): Promise<boolean> {
+    const isOutdated = await this.sdk.isOutdated();
+    if (isOutdated) this.onVersionUpdate();
+    return isOutdated;
+  }
+
   /** Tells host and publisher how far the player has come. */
   nodeRecord(point: ReportType, extra?: string | number): void {
     this.reports.nodeRecord(point, extra);

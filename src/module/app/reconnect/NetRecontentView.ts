@@ -3,6 +3,7 @@ import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { GameMgr, type LossReason } from '#core/game/GameMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
@@ -91,6 +92,8 @@ export class NetRecontentView extends BasePanel<LossReason> {
       CommonModule.Ins.updatePlayerData(data);
       CommonModule.Ins.updateModuleData(data);
       this.close();
+      // The server may have been away because it got a new release.
+      void SDKMgr.Ins.checkRelease();
     };
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => {
       if (failure === RequestFailure.Refused) this.showDialog();

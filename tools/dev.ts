@@ -1,0 +1,4 @@
+import { startGame } from './startGame';
+import { workshopPage } from './workshopPage';
+
+await startGame(workshopPage);

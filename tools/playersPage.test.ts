@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { MemoryStore } from '#sandbox/core/Store';
+import { playersPage } from './playersPage';
+import { type ServedGame, serveGame } from './serveGame';
+
+let game: ServedGame;
+beforeAll(async () => {
+  game = await serveGame({ port: 0, makePage: playersPage, store: new MemoryStore() });
+});
+afterAll(() => game.end());
+
+const statusOf = async (path: string) => (await fetch(game.address + path)).status;
+
+test('players get the page with its files and the sample world', async () => {
+  const page = await (await fetch(game.address)).text();
+  expect(page).toContain('<meta name="release" content="');
+  const files = [...page.matchAll(/(?:src|href)="\.\/([^"]+)"/g)].map(([, file]) => file);
+  expect(files.length).toBeGreaterThan(5);
+  for (const file of [...files, 'content/login/index.json?v=1', 'share.jpg'])
+    expect(await statusOf(`/${file}`), file).toBe(200);
+});
+
+test.each([
+  ...['/x?html-proxy&index=0.js', '/README.md?import', '/@id/protobufjs', '/__open-in-editor?file=README.md'],
+  ...['/node_modules/@iconify-json/game-icons/icons.json?import&x=1', '/src/page.ts', '/gallery.html', '/.env'],
+  ...['', '/', '/login', '/login/', '/..%2f..%2fpackage.json', `/${'a'.repeat(256)}`].map((path) => `/content${path}`),
+])('nobody finds anything at %s', async (path) => {
+  expect(await statusOf(path)).toBe(404);
+});
