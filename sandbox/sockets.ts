@@ -1,4 +1,5 @@
-import type { Server } from 'node:http';
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { closeCodeOf } from '#extension/socket/Line';
 import type { GameServer } from './GameServer';
@@ -12,12 +13,19 @@ const LARGEST_FRAME = 2 ** 16;
  * returns ends it.
  */
 export function attachSockets(http: Server, server: GameServer): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: LARGEST_FRAME,
+    // However many requests one client sends at once, the others are answered between them.
+    allowSynchronousEvents: false,
+  });
 
-  http.on('upgrade', (request, socket, head) => {
+  const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (PATHS.includes(request.url ?? ''))
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened));
-  });
+    else queueMicrotask(() => endUntaken(socket));
+  };
+  http.on('upgrade', onUpgrade);
 
   sockets.on('connection', (socket) => {
     const session = server.connect({
@@ -33,7 +41,13 @@ export function attachSockets(http: Server, server: GameServer): () => void {
 
   const timers = [setInterval(() => server.tick(), 1000), setInterval(() => server.goOn(), 100)];
   return () => {
+    http.off('upgrade', onUpgrade);
     for (const timer of timers) clearInterval(timer);
     for (const socket of sockets.clients) socket.terminate();
   };
+}
+
+/** Others may serve sockets of the same HTTP server: by now they read theirs. One that nobody reads would stay open for good. */
+function endUntaken(socket: Duplex): void {
+  if (socket.readableFlowing === null) socket.destroy();
 }
