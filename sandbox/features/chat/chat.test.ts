@@ -79,6 +79,12 @@ test('a line reaches those who are in the channel, and stays there for whoever c
   expect([list(cat, World), list(cat, SameServer), list(cat, Guild)]).toEqual([['安静', '嘘', '大家好'], [], []]);
 });
 
+test('a line stays one, whatever was typed', () => {
+  talk(ann, World, '一\n\r二\t三');
+  talk(ann, Private, '四\n五', bob.player.id);
+  expect(wordsTo(bob).slice(-2)).toEqual(['一  二 三', '四 五']);
+});
+
 test('the newest lines come first, older ones when they are asked for', () => {
   for (let i = 1; i <= 60; i++) {
     now += 5;
@@ -99,7 +105,7 @@ test('each refusal has its words', () => {
     [newcomer, Private, '你好', ann.player.id, ChatError.LevelTooLow],
     [ann, Guild, '你好', 0, ChatError.ChannelClosed],
     [ann, Chat.EChatChannelType_Chat_Enum.Zero, '你好', 0, ChatError.ChannelClosed],
-    [ann, World, ' \n', 0, ChatError.EmptyText],
+    [ann, World, ' \n\0', 0, ChatError.EmptyText],
     [ann, World, '汪'.repeat(101), 0, ChatError.TextTooLong],
     [ann, Private, '你好', ann.player.id, ChatError.ToOneself],
     [ann, Private, '你好', 999_999, ErrorCode.NoSuchPlayer],

@@ -8,7 +8,7 @@ import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { ChatError } from '#sandbox/refusals/chat';
 import { isModuleOpen } from '../player/unlocks';
-import { linesOf, toMessages } from './lines';
+import { asLine, linesOf, toMessages } from './lines';
 import { privateLines, removeTalk, sayPrivately } from './privateTalks';
 import { say } from './say';
 import { hearOut } from './smallTalk';
@@ -36,7 +36,7 @@ feature(ChatProto, {
     const module = ChannelToModule[channelType];
     if (!module || (!isPrivate && !audience)) throw new Refusal(ChatError.ChannelClosed);
     if (!isModuleOpen(player, module)) throw new Refusal(ChatError.LevelTooLow);
-    if (!content.trim()) throw new Refusal(ChatError.EmptyText);
+    if (!asLine(content).trim()) throw new Refusal(ChatError.EmptyText);
     if (content.length > ChatProto.CHAT_LENGTH) throw new Refusal(ChatError.TextTooLong);
     keepPace(player);
     if (audience) say(player, channelType, audience, content);

@@ -215,7 +215,9 @@ test('everybody reads a call for members, whose link names the guild, once in fi
   expect(message).toMatchObject({ fromPlayer: { playerId: ann.player.id }, content: '来' });
   expect(message?.values?.[0]).toMatchObject({ type: Entity.EEntityTypeGuild, id });
   pass(300);
+  ask(ann, GuildProto.ModifyRequire_Guild_C2S, { inviteContent: '来\n吧' });
   expect(call()).toBeUndefined();
+  expect(bob.heard(NewMessageP_Chat_S2C).at(-1)?.message?.content, 'in one line').toBe('来 吧');
 });
 
 test('guilds are ranked by their strength, and the level of the own one opens its shop', () => {
