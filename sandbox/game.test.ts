@@ -26,6 +26,7 @@ import { grant, pay, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { FileStore, MemoryStore } from '#sandbox/core/Store';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { LoginError } from '#sandbox/refusals/login';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { GameServer, type GameServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
@@ -86,9 +87,9 @@ function ask<M>(request: (cache: [(answer: M) => void]) => void): M {
   return answer!;
 }
 
-const login = (username: string) =>
+const login = (username: string, serverId = 1) =>
   ask<LoginR_Login_S2C>((cache) =>
-    LoginProxy.Ins.LoginRequest({ username, serverId: 1, token: 'secret-token', clientPasswd: 'secret-word' }, cache),
+    LoginProxy.Ins.LoginRequest({ username, serverId, token: 'secret-token', clientPasswd: 'secret-word' }, cache),
   );
 
 const loginGame = (role: LoginR_Login_S2C['role'], key = role?.sessionkey) =>
@@ -206,6 +207,7 @@ test('refuses whoever has no right, and changes nothing', () => {
   connect();
   expect(enterGame().err, 'before the login').toBe(ErrorCode.NotLoggedIn);
   expect(login('thief').err).toBe(ErrorCode.WrongPassword);
+  for (const serverId of [0, 6]) expect(login('ann', serverId).err).toBe(LoginError.NoSuchServer);
   const { role } = login('ann');
   expect(loginGame(role, 'guessed').err).toBe(ErrorCode.SessionExpired);
   loginGame(role);
@@ -266,7 +268,7 @@ test('plays over a real WebSocket too', async () => {
   socket.connect();
   await heard(SocketEventType.Connected);
   const answer = await new Promise<LoginR_Login_S2C>((done) =>
-    LoginProxy.Ins.LoginRequest({ username: 'ann' }, [done]),
+    LoginProxy.Ins.LoginRequest({ username: 'ann', serverId: 1 }, [done]),
   );
   expect(answer.newRole).toBe(true);
 
