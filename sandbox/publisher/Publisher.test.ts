@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -35,6 +35,17 @@ test('answers signed requests alone, and bare account names in development alone
     expect(ask(publisher, { ...login, token: 'guessed' })).toMatchObject({ success: 1 });
     expect(ask(open(true), login)).toMatchObject({ success: 0 });
   }
+});
+
+test('a name whose account could not be saved is still free', () => {
+  const store = new MemoryStore();
+  const publisher = new Publisher({ store, loginKey, findRole: () => undefined });
+  vi.spyOn(store, 'save').mockImplementationOnce(() => {
+    throw new Error('no space left');
+  });
+  const signUp = () => ask(publisher, { action: 'register', username: 'ann', password: 'word' });
+  expect(signUp).toThrow('no space left');
+  expect(signUp()).toMatchObject({ success: 0 });
 });
 
 test('others are answered while passwords are hashed, and two who want one name get one account', async () => {

@@ -11,7 +11,7 @@ export interface Seal {
 
 interface Account extends Seal {
   /** Hashes of the last tokens, the newest first. */
-  tokens: string[];
+  readonly tokens: readonly string[];
 }
 
 /** So many devices stay signed in. */
@@ -29,7 +29,7 @@ export const unknownSeal = (): Seal => ({ salt: '', hash: randomBytes(HASH_LENGT
 
 /** Who owns which account. What proves it is nowhere stored as it is. */
 export class PublisherAccounts {
-  private readonly accounts: Map<string, Account>;
+  private accounts: ReadonlyMap<string, Account>;
 
   constructor(private readonly store: Store) {
     this.accounts = new Map(JSON.parse(store.load('publisher') ?? '[]'));
@@ -56,8 +56,7 @@ export class PublisherAccounts {
   /** Gives false when somebody has the name, or nobody may. */
   add(name: string, { salt, hash }: Seal): boolean {
     if (!name || name.length > LONGEST_NAME || this.has(name)) return false;
-    this.accounts.set(name, { salt, hash, tokens: [] });
-    this.save();
+    this.put(name, { salt, hash, tokens: [] });
     return true;
   }
 
@@ -68,19 +67,15 @@ export class PublisherAccounts {
 
   /** The token stays good when the service starts anew. */
   giveToken(name: string): string {
-    const token = randomBytes(24).toString('hex');
-    const account = this.accounts.get(name)!;
-    account.tokens = [hashToken(token), ...account.tokens].slice(0, TOKENS);
-    this.save();
-    return token;
+    return this.keepToken(name, randomBytes(24).toString('hex'));
   }
 
   /** Whoever signs in with a token goes on using it, so that no number of reloads wears it out. */
   keepToken(name: string, token: string): string {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
-    account.tokens = [hash, ...account.tokens.filter((other) => other !== hash)];
-    this.save();
+    const others = account.tokens.filter((other) => other !== hash);
+    this.put(name, { ...account, tokens: [hash, ...others].slice(0, TOKENS) });
     return token;
   }
 
@@ -92,8 +87,11 @@ export class PublisherAccounts {
     return this.accounts.get(name)?.salt ?? randomBytes(16).toString('hex');
   }
 
-  private save(): void {
-    this.store.save(new Map([['publisher', JSON.stringify([...this.accounts])]]));
+  /** It counts once it is saved. */
+  private put(name: string, account: Account): void {
+    const accounts = new Map(this.accounts).set(name, account);
+    this.store.save(new Map([['publisher', JSON.stringify([...accounts])]]));
+    this.accounts = accounts;
   }
 }
 
