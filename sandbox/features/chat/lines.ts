@@ -30,7 +30,7 @@ const talks = records('talk', () => ({ lines: [] as readonly Line[] }));
 /** The lines of a channel, or of two players, oldest first. */
 export const linesOf = (world: World, talk: string): readonly Line[] => talks.find(world, talk)?.lines ?? [];
 
-/** One that breaks by itself would push the others away. */
+/** With breaks of its own it would push the others away. */
 export const asLine = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
 
 export function addLine(world: World, talk: string, line: Omit<Line, 'msgId' | 'sendDt'>): Line {
