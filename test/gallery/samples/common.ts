@@ -35,7 +35,7 @@ const rewards = (count: number) =>
   EntityDataLoader.Ins.getRewardList(Array.from({ length: count }, (_, i) => treasures[i % treasures.length]));
 
 export default {
-  CommonRewardView: () => ({ entityList: rewards(9) }),
+  CommonRewardView: (address?: URLSearchParams) => ({ entityList: rewards(Number(address?.get('count') ?? 9)) }),
   CommonEffectView: {
     type: 1,
     source: 'resources/prefabs/view/common/fightUpEffect',

@@ -85,6 +85,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     const { grid, skipping } = this;
     grid.onAppear = (loader) => this.greet(loader);
     grid.onDone = () => this.onAllShown();
+    grid.onReturn = () => this.countDown();
     grid.node.on(ScrollEvent.Begin, () => this.countDown());
     skipping.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipping.isChecked));
   }
@@ -160,7 +161,6 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.getElm('touch_layer')!.active = false;
     const hasCrystals = this.grid.loaders.some(isCrystal);
     this.getElm('open_crystal_btn')!.active = hasCrystals && CommonModule.Ins.isStateValid(Module.CrystalTower);
-    this.countDown();
   }
 
   private countDown(): void {

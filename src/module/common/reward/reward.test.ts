@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { node, rewardCell } from '#component/kit';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
@@ -117,6 +118,53 @@ test('a touch brings the rest at once, more may join, and a list without a serve
   expect(seen()).toBe(9);
   play.tap('sure_btn');
   expect([isOpen(), closings]).toEqual([false, 1]);
+});
+
+/** The rows that can be seen as a whole. */
+function rowsInSight(): number[] {
+  const list = play.find('rewards').getComponent(ScrollerListComponent)!;
+  const { y, height } = list.node.worldRect();
+  return list.dataProvider.flatMap((_, i) => {
+    const row = list.getItemByIndex(i)?.worldRect();
+    return row && row.y > y - 1 && row.y + row.height < y + height + 1 ? i : [];
+  });
+}
+
+test('of many rows the last one stands for a moment, then the first one shows again, and only then the view counts down', async () => {
+  const many = (num: number) => listOf(...Array<number>(num).fill(101));
+  const look = (seconds: number) => {
+    play.step(seconds);
+    return [rowsInSight(), text('countdown_lb')];
+  };
+  await loadView();
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: many(18) });
+  expect([look(0.3), look(1.5), look(1)]).toEqual([
+    [[0, 1], ''],
+    [[2, 3], ''],
+    [[0, 1], '3秒后自动关闭'],
+  ]);
+  const join = (num: number) => CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, many(num));
+  join(1);
+  expect(look(0.6), 'in a row that has room').toEqual([[2, 3], '']);
+  play.step(0.6);
+  join(2);
+  expect(look(0.8), 'on the way back').toEqual([[3, 4], '']);
+  UIMgr.Ins.close(CommonRewardView);
+  play.step(0.5);
+
+  // A touch doesn't wait for the others, and whoever moves the list himself isn't led back.
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: many(18) });
+  expect(look(0.3)).toEqual([[0, 1], '']);
+  play.tap('touch_layer');
+  expect(look(0.6)).toEqual([[2, 3], '']);
+  const { x, y, width, height } = play.find('rewards').worldRect();
+  const [fingerX, fingerY] = [x + width / 2, y + height / 2];
+  pointer.down(fingerX, fingerY);
+  play.step(0.1);
+  pointer.move(fingerX, fingerY - 170);
+  play.step(0.3);
+  pointer.up(fingerX, fingerY - 170);
+  expect(look(1.8)).toEqual([[1, 2], '1秒后自动关闭']);
 });
 
 test('a second button does what its owner says, after the view has closed', async () => {
