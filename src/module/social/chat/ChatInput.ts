@@ -25,6 +25,14 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+/** Whom lines are for, and what was typed for them when the player turned to others. */
+interface Talk {
+  readonly channel: Channel;
+  /** Only in private; 0 until one is chosen. */
+  readonly partner: number;
+  draft: string;
+}
+
 const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: emojiText(i + 1) }));
 
 /** Where the player writes: the line, its emoji, and what sends it. */
@@ -39,10 +47,8 @@ export class ChatInput extends BaseComponent {
   /** Seconds that the player has to wait between two lines. */
   SendCDTime = 0;
 
-  private channel = Channel.Zero;
-  private partner = 0;
-  /** What was typed for others than the partner: for each of them, and for everybody under 0. */
-  private readonly drafts = new Map<number, string>();
+  private talk: Talk = { channel: Channel.Zero, partner: 0, draft: '' };
+  private readonly talks: Talk[] = [];
   private hint = '';
   private lastSent = 0;
 
@@ -64,27 +70,34 @@ export class ChatInput extends BaseComponent {
     this.img_emoji_bg!.node.active = false;
   }
 
-  /** Whom the next lines are for. What was typed for somebody else waits for him. */
+  /** Whom the next lines are for. What was typed for others waits for them. */
   aim(channel: Channel, partner = 0): void {
-    const typed = this.typedFor(partner);
-    this.drafts.set(this.partner, this.editBox_input!.string);
-    Object.assign(this, { channel, partner });
-    this.editBox_input!.string = typed;
+    this.talk.draft = this.editBox_input!.string;
+    this.talk = this.talkWith(channel, partner);
+    this.editBox_input!.string = this.talk.draft;
     this.showHint();
   }
 
-  private typedFor(partner: number): string {
-    return partner === this.partner ? this.editBox_input!.string : (this.drafts.get(partner) ?? '');
+  private talkWith(channel: Channel, partner: number): Talk {
+    const known = this.talks.find((talk) => talk.channel === channel && talk.partner === partner);
+    if (known) return known;
+    const talk = { channel, partner, draft: '' };
+    this.talks.push(talk);
+    return talk;
   }
 
-  private write(partner: number, text: string): void {
-    if (partner === this.partner) this.editBox_input!.string = text;
-    else this.drafts.set(partner, text);
+  private typedFor(talk: Talk): string {
+    return talk === this.talk ? this.editBox_input!.string : talk.draft;
+  }
+
+  private write(talk: Talk, text: string): void {
+    if (talk === this.talk) this.editBox_input!.string = text;
+    else talk.draft = text;
   }
 
   /** Whoever may not write yet reads when he may. */
   private showHint(): void {
-    const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.channel]);
+    const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.talk.channel]);
     this.editBox_input!.placeholder = allow ? this.hint : ext.tips.replace('开启', '可以发言');
   }
 
@@ -100,17 +113,18 @@ export class ChatInput extends BaseComponent {
   }
 
   private send(): void {
-    const { SendCDTime, lastSent, channel, partner } = this;
+    const { SendCDTime, lastSent, talk } = this;
     const text = this.editBox_input!.string;
     const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
-    if (!UnlockMgr.Ins.checkPass(ChannelToModule[channel], true).allow) return;
+    if (!UnlockMgr.Ins.checkPass(ChannelToModule[talk.channel], true).allow) return;
     if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
     else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
-    else checkText(text, () => this.post(text, channel, partner), PerformType.CheckTextValid);
+    else checkText(text, () => this.post(text, talk), PerformType.CheckTextValid);
   }
 
   /** Says it at once. */
-  post(content: string, channelType = this.channel, playerId = this.partner): void {
+  post(content: string, talk = this.talk): void {
+    const { channel: channelType, partner: playerId } = talk;
     const isCompact = this.SendCDTime > 0;
     const message = {
       ...{ channelType, playerId, content, checkType: isCompact ? Check.Length : Check.LevelAndLength },
@@ -118,10 +132,10 @@ export class ChatInput extends BaseComponent {
     };
     // What didn't arrive comes back, unless the player has written something else by then.
     const takeBack = (failure?: RequestFailure) => {
-      if (failure && !this.typedFor(playerId)) this.write(playerId, content);
+      if (failure && !this.typedFor(talk)) this.write(talk, content);
     };
     ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
-    this.write(playerId, '');
+    this.write(talk, '');
     this.lastSent = GameMgr.Ins.serverTime;
   }
 }

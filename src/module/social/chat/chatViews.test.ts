@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { TabBarItemComponent } from '#component/tab/TabBarItemComponent';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -219,6 +220,26 @@ test('what was typed for one player reaches no other', async () => {
   expect([play.told, input().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
   await talkTo(other.id);
   expect(input().string).toBe('只给你看');
+});
+
+test('what was typed in one channel stands in no other, also what was typed in private for nobody yet', async () => {
+  await open();
+  input().type('大家好');
+  const typedIn = async (channel: Channel) => {
+    const tabs = play.find('tabBar').getComponentsInChildren(TabBarItemComponent);
+    await play.follow(tabs.find(({ data }) => data?.index === channel)!.node);
+    return input().string;
+  };
+  expect(await typedIn(Channel.SameServer)).toBe('');
+  // The server has yet to say with whom he has talked.
+  play.network.isHeldUp = true;
+  expect(await typedIn(Private)).toBe('');
+  input().type('只给你看');
+  expect([await typedIn(Channel.SameServer), await typedIn(World), await typedIn(Private)]).toEqual([
+    '',
+    '大家好',
+    '只给你看',
+  ]);
 });
 
 test('the compact view has the world without a guild, and lets nobody hurry', async () => {
