@@ -72,10 +72,15 @@ test('messages that come at once all show, stay when views close, let touches th
   play.tap('button');
   expect(taps).toBe(1);
 
-  PopMgr.Ins.show('你无权限进行此操作');
+  // Each stays as long as it takes to read it.
+  const long = '阵容已满，先点一名上阵的狗将让它下阵';
+  PopMgr.Ins.show(long);
+  PopMgr.Ins.show('已领取');
   play.step(1);
   expect(texts()).toHaveLength(4);
-  play.step(1);
+  play.step(1.5);
+  expect(texts()).toEqual([long]);
+  play.step(1.5);
   expect([texts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
 });
 
@@ -96,7 +101,7 @@ test('a tap shows that it was heard while what it asked for is on its way', asyn
   expect(isShown()).toBe(true);
   await play.settle();
   expect(isShown()).toBe(false);
-  play.step(2);
+  play.step(3);
 });
 
 test('a reward shows its picture', async () => {

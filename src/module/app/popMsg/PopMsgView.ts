@@ -10,8 +10,9 @@ import { Trim } from './Trim';
 
 const mostShown = 4;
 const mostWidth = 540;
-/** Seconds before a message begins to leave. */
-const stay = 1.2;
+/** Seconds that it takes to notice a message, and to read each of its letters. */
+const noticing = 0.8;
+const reading = 0.12;
 /** There are the ears of the next one. */
 const gap = 26;
 /** Above the middle of the screen. */
@@ -31,7 +32,7 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   private showMessage(message: PopMessage): void {
     const said = this.toasts.find(({ note }) => isSame(note, message));
     if (said) {
-      this.play(said, stay);
+      this.play(said);
       return;
     }
     if (this.toasts.length === mostShown) this.remove(this.toasts[0]);
@@ -39,12 +40,15 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
     const toast = this.add(message, message.place ? heights[message.place] : this.usualY);
     this.fill(toast);
     for (const other of others) this.move(other, toast.body.height + gap);
-    this.play(toast, stay);
+    this.play(toast);
   }
 
-  protected override play(toast: Toast<PopMessage>, stay: number): void {
+  /** Stays until it has been read. */
+  protected override play(toast: Toast<PopMessage>): void {
+    const { text, icon } = toast.note;
+    const stay = noticing + reading * text.length;
     super.play(toast, stay);
-    toast.parts.need('ScaleRoot', Trim).greet(toast.note.icon !== undefined, stay);
+    toast.parts.need('ScaleRoot', Trim).greet(icon !== undefined, stay);
   }
 
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
