@@ -53,6 +53,7 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   heroButton: 'HeroMainView',
   freeHero: 'HeroFormationView',
   teamDone: 'HeroFormationView',
+  gift: 'BagView',
 };
 
 /** What lessons point at, each with the page that they open before. */
@@ -65,11 +66,12 @@ const found = targets.filter(({ call }) => call[0] !== 'torch');
 const calls = [...new Map(found.map((target) => [target.call.join(' '), target]))];
 
 test.each(calls)('a lesson finds what it points at: %s', async (_, { call: [finder, ...args], tab }) => {
-  const { type, makeData } = await findView(VIEWS[finder] ?? args[0]);
+  const view = VIEWS[finder] ?? args[0];
+  const { type, makeData } = await findView(view);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await play.calm();
   play.step(2);
-  if (finder === 'node' && tab?.[1] === args[0]) {
+  if (tab?.[1] === view) {
     play.tap(guideFinders.tab(...tab.slice(1))!);
     await play.calm();
   }

@@ -11,6 +11,7 @@ import { GuideOperationType } from '#define/Guide';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { creepId, ENEMIES, PACK } from '../pack';
+import { type Thing, thing } from '../things';
 import { STAGES } from './campaign';
 
 type Sign = readonly [target: GuideCall<GuideFinder>, ...words: GuideWords];
@@ -54,6 +55,8 @@ const toTeam = (...words: GuideWords): Sign[] => [
   [['teamDone'], '排好啦！'],
 ];
 
+const HALF_AN_HOUR = '1800';
+
 const toPot = (...words: GuideWords): Sign[] => [
   on('HangUpView', 'btn_offline_reward', ...words),
   on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
@@ -65,6 +68,9 @@ const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 /** Pages of the friends' window: those who ask, and pets. */
 const REQUESTS = '4';
 const PETS = '2';
+
+/** The page of the bag for what can be used. */
+const GIFTS = '2';
 
 /** Pages about a hero: what it wears, and its runes. */
 const GEAR = '1';
@@ -143,12 +149,38 @@ const toWear = (id: number, type: Entity, [from, until]: [string, string], signs
     ],
   });
 
+/** After a defeat to something in the bag, until the page opens on which the player says how many he uses, or what he takes. */
+const toGift = (id: number, name: Thing, page: string, words: GuideWords, call: string): Step => {
+  const code = String(thing(name)[1]);
+  const signs: Sign[] = [
+    [['menu', String(Module.Bag)], ...words],
+    [['tab', 'BagView', GIFTS], '看这边！'],
+    [['gift', code], call],
+  ];
+  return step(id, signs, { condition: [['lost'], ['giftWaits', code]], operation: [['shown', page]] });
+};
+
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
   step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
     condition: [['lost'], ['heroWaits']],
     operation: [['teamStands']],
   }),
+  // What he owns already comes before all that costs something.
+  toGift(
+    111,
+    'heroChoice',
+    'BagItemUseView',
+    ['翻背包！', `没打过？背包里有大礼！\n${red('精英狗将')}任你挑！`],
+    '打开它！',
+  ),
+  toGift(
+    112,
+    'hourglass',
+    'BagNonselectableItemUsePanel',
+    ['翻背包！', `没打过？背包里有沙漏！\n${red('倒一倒')}，狗粮哗哗来！`],
+    '倒过来！',
+  ),
   // Nothing brings as much for the same food, also to those who have been there before.
   step(502, [toEquipment('磨磨刀！', `没打过？刀都钝了！\n${red('磨一磨')}，再来一回！`)], {
     condition: [['lost'], ['equipWaits']],
@@ -166,13 +198,13 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['lost'], ['freeFoodWaits']], operation: [['!freeFoodWaits']] },
   ),
+  step(402, toPot('开锅！', `没打过？锅里还有饭呢！\n${red('全倒出来')}，再来一回！`), {
+    condition: [['lost'], ['potWaits', HALF_AN_HOUR]],
+    operation: [['!potWaits']],
+  }),
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost'], ['heroCanRise']],
     operation: [['shown', 'HeroMainView']],
-  }),
-  step(402, toPot('开锅！', `没打过？锅里还有饭呢！\n${red('全倒出来')}，再来一回！`), {
-    condition: [['lost'], ['!heroCanRise'], ['potWaits']],
-    operation: [['!potWaits']],
   }),
   step(602, toGrab('抓玩具！', `没打过？缺个玩具壮胆！\n${red('抓一个')}，再来一回！`), {
     condition: [['lost'], ['!heroCanRise'], ['freeGrabWaits']],

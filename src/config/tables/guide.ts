@@ -16,6 +16,7 @@ export type GuidePredicate =
   | 'tapsStopped'
   | 'lost'
   | 'potWaits'
+  | 'giftWaits'
   | 'torchWaits'
   | 'torchBurns'
   | 'freeFoodWaits'
@@ -54,6 +55,7 @@ export type GuideFinder =
   | 'heroButton'
   | 'freeHero'
   | 'teamDone'
+  | 'gift'
   | 'crystal'
   | 'mode';
 

@@ -11,6 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { BagModule } from '../bag/BagModule';
 import { boxOf } from '../bag/boxOf';
 import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
@@ -91,10 +92,13 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
-  potWaits: () => {
-    const { hangupInfo } = HangUpModule.Ins;
-    return Boolean(hangupInfo?.hangUpLGDt) && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
+  /** The pot can be emptied, and has been on the fire for so many seconds. */
+  potWaits: (seconds = '0') => {
+    const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
+    const now = TimerManager.Ins.getServerTime();
+    return hangUpLGDt > 0 && potWait(HangUpModule.Ins.hangupInfo, now) === 0 && now - hangUpLGDt >= Number(seconds);
   },
+  giftWaits: (code) => BagModule.Ins.getItemNumByID(Number(code)) > 0,
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
   freeFoodWaits: () => isOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),

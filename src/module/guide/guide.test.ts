@@ -1,12 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
+import { food, thing } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GashaponConfig } from '#define/GashaConfig';
+import { HOUR } from '#define/Time';
 import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
-import { grant } from '#sandbox/common/trade';
+import { amountOf, grant } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { progress } from '#sandbox/features/campaign/progress';
+import { advance } from '#sandbox/features/campaign/stages';
+import { guide } from '#sandbox/features/login/loginGame';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { CommonModule } from '../common/CommonModule';
@@ -282,3 +288,68 @@ test('a step whose target never comes ends by itself, and locks nothing any more
   expect(isLocked()).toBe(false);
   for (const end of ends) end();
 });
+
+/** Only the helps after a defeat are left that lead to what the player owns, and to his purse. He stands before a boss who is too strong. */
+async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
+  game = await playGuide();
+  const { world } = game.service.gameServer;
+  const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
+  const helps = [111, 112, 401, 402];
+  world.transact(() => {
+    advance(player, 12);
+    grant(player, [food(20_000)]);
+    guide(player).doneSteps = GuideStepLO.store.getValues().flatMap(({ id }) => (helps.includes(id) ? [] : id));
+    prepare(player);
+  });
+  game.openPage();
+  await game.enter();
+  return player;
+}
+
+async function followTo(page: string): Promise<void> {
+  for (let patience = 100; !game.isOpen(page) && patience > 0; patience--) {
+    await untilLit();
+    tapLight();
+    await game.calm();
+  }
+}
+
+test.each([
+  [111, thing('heroChoice'), 'BagItemUseView', 'btn_use'],
+  [112, thing('hourglass', 2), 'BagNonselectableItemUsePanel', 'useBtn'],
+])(
+  'whoever has lost is led to the gift in his bag, also after a reload on the way: step %i',
+  async (id, gift, page, button) => {
+    const player = await meetBoss((player) => {
+      // Better things lie before it.
+      grant(player, [gift, thing('legendChoice'), thing('treasureBox', 3)]);
+      progress(player).collectedDt -= HOUR;
+    });
+    await untilLit();
+    tapLight();
+    game.openPage();
+    await game.enter();
+    const steps = hearSteps();
+    await followTo(page);
+    await game.follow(UIMgr.Ins.getView(page)!.getElm(button)!);
+    const [type, code, num] = gift;
+    expect([steps, amountOf(player, type, code)]).toEqual([[id], num - 1]);
+  },
+  30_000,
+);
+
+test.each([
+  [402, HOUR / 2, 'HangupOfflineRewardView'],
+  [401, HOUR / 3, 'HeroMainView'],
+])(
+  'whoever has lost is led to his pot before his purse if it is worth it: step %i',
+  async (id, seconds, page) => {
+    await meetBoss((player) => {
+      progress(player).collectedDt -= seconds;
+    });
+    const steps = hearSteps();
+    await followTo(page);
+    expect(steps).toEqual([id]);
+  },
+  30_000,
+);

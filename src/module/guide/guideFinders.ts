@@ -6,6 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import type { View } from '#extension/view/View';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
+import { BagItem } from '../bag/BagItem';
 import { BattleEntityModel } from '../battle/models/BattleEntityModel';
 import { BattleTorchModel } from '../battle/models/BattleTorchModel';
 import { CommonEntranceComponent } from '../entrance/CommonEntranceComponent';
@@ -96,6 +97,13 @@ export const guideFinders: GuideFinders = {
 
   /** The way out of the formation, once nobody waits there. */
   teamDone: () => (heroWaits() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
+
+  /** Something in the bag; once it is chosen, what uses it. */
+  gift: (code) => {
+    const bag = findView('BagView');
+    const cell = bag?.root?.getComponentsInChildren(BagItem).find(({ loader }) => loader?.code === Number(code));
+    return cell?.chooseSpine?.active ? bag?.getElm('btn_use') : cell?.node;
+  },
 
   crystal: (code) => findView<CrystalView>('CrystalTowerMainView')?.getItemByCfgCode(Number.parseInt(code, 10))?.node,
 };
