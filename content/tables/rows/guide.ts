@@ -150,10 +150,10 @@ const toWear = (id: number, type: Entity, [from, until]: [string, string], signs
   });
 
 /** After a defeat to something in the bag, until the page opens on which the player says how many he uses, or what he takes. */
-const toGift = (id: number, name: Thing, page: string, words: GuideWords, call: string): Step => {
+const toGift = (id: number, name: Thing, page: string, speech: string, call: string): Step => {
   const code = String(thing(name)[1]);
   const signs: Sign[] = [
-    [['menu', String(Module.Bag)], ...words],
+    [['menu', String(Module.Bag)], '翻背包！', speech],
     [['tab', 'BagView', GIFTS], '看这边！'],
     [['gift', code], call],
   ];
@@ -162,23 +162,20 @@ const toGift = (id: number, name: Thing, page: string, words: GuideWords, call: 
 
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
-  step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
-    condition: [['lost'], ['heroWaits']],
-    operation: [['teamStands']],
-  }),
-  // What he owns already comes before all that costs something.
-  toGift(
-    111,
-    'heroChoice',
-    'BagItemUseView',
-    ['翻背包！', `没打过？背包里有大礼！\n${red('精英狗将')}任你挑！`],
-    '打开它！',
+  // Twice, since the dog out of the box may come after the first time.
+  ...[110, 113].map((id) =>
+    step(id, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
+      condition: [['lost'], ['heroWaits']],
+      operation: [['teamStands']],
+    }),
   ),
+  // What lies in the bag comes before all that costs something.
+  toGift(111, 'heroChoice', 'BagItemUseView', `没打过？背包里有大礼！\n${red('精英狗将')}任你挑！`, '打开它！'),
   toGift(
     112,
     'hourglass',
     'BagNonselectableItemUsePanel',
-    ['翻背包！', `没打过？背包里有沙漏！\n${red('倒一倒')}，狗粮哗哗来！`],
+    `没打过？背包里有沙漏！\n${red('倒一倒')}，狗粮哗哗来！`,
     '倒过来！',
   ),
   // Nothing brings as much for the same food, also to those who have been there before.
