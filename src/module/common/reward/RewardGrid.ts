@@ -40,6 +40,8 @@ export class RewardGrid extends BaseComponent {
 
   private entries: RewardEntry[] = [];
   private next = 0;
+  /** Not while the playing was only stopped in between. */
+  private isDone = true;
   private wait = 0;
   private returning = 0;
   /** Has room for the light around the cells, which a scrolled list cuts off. */
@@ -57,7 +59,8 @@ export class RewardGrid extends BaseComponent {
     this.list.dataProvider = rows;
     this.node.height = rows.length > rowsInSight ? rowsInSight * rowHeight : this.ownHeight;
     this.wait = this.next === 0 ? firstDelay : this.follow(this.next);
-    this.playing = true;
+    this.playing ||= this.isDone;
+    this.isDone = false;
   }
 
   showAll(): void {
@@ -70,6 +73,7 @@ export class RewardGrid extends BaseComponent {
   reset(): void {
     this.stopTimer(this.returning);
     this.playing = false;
+    this.isDone = true;
     this.entries = [];
     this.next = 0;
     this.list.dataProvider = [];
@@ -114,6 +118,7 @@ export class RewardGrid extends BaseComponent {
 
   private finish(): void {
     this.playing = false;
+    this.isDone = true;
     this.onDone();
     if (this.entries.length <= rowsInSight * rowLength) this.onReturn();
     else this.returning = this.later(this.follow(this.entries.length - 1) + lastLook, this.goBack);

@@ -194,10 +194,12 @@ test('while a new hero is greeted, the other rewards wait; where there are none,
   play.step(0.4);
   await play.settle();
   play.step(1);
+  CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, listOf(101));
+  play.step(1);
   expect(seen()).toBe(1);
   UIMgr.Ins.close(NewHeroGetView);
   play.step(1);
-  expect(seen()).toBe(3);
+  expect(seen()).toBe(4);
   UIMgr.Ins.close(CommonRewardView);
   play.step(1);
 
