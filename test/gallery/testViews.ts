@@ -96,6 +96,7 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     UIMgr.Ins.open(type, UILayerType.View, wish);
     await play.settle();
     play.step(0.5);
+    readTexts();
     expect(errors).toEqual([]);
   });
 }

@@ -8,10 +8,10 @@ import type { Samples } from '../views';
 const taken = (upTo: number, isBuyTarget = false) =>
   Array.from({ length: upTo }, (_, i) => ({ level: i + 1, isBuyTarget }));
 
-const runOrder = (isPurchase: boolean) => () => {
+const runOrder = (level: number, isPurchase: boolean) => () => {
   PriceList.Ins.replace(GOODS);
-  const { targeted, ...way } = { targeted: taken(11), level: 12, exp: 86, orderCode: 1, triggerDt: 1, bought: 0 };
-  return runActivity(Code.ExperienceWarOrder, { data: { ...way, targeted, isPurchase } });
+  const data = { level, exp: 86, targeted: taken(level - 1), isPurchase, orderCode: 1, triggerDt: 1, bought: 0 };
+  return runActivity(Code.ExperienceWarOrder, { data });
 };
 
 const runStages = () => {
@@ -32,9 +32,10 @@ const runHonor = (level: number, isPurchase: boolean) => () => {
 };
 
 export default {
-  ActView123: runOrder(false),
-  ActView123RewardView: () => ({ ...runOrder(false)(), goText: '前往' }),
-  ActView123BuyLevelView: runOrder(true),
+  ActView123: runOrder(12, false),
+  // As it opens by itself, before the player has reached any level.
+  ActView123RewardView: () => ({ ...runOrder(0, false)(), goText: '前往' }),
+  ActView123BuyLevelView: runOrder(12, true),
   ActView123UpLevelView: [12, 11],
   ActView5: runStages,
   ActView5Reward: runStages,

@@ -28,11 +28,10 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
       return;
     }
     const { levels, state } = pass;
-    const now = sumTriples(paidSides(levels, state.level));
+    const now = paidSides(levels, state.level);
     this.part('heroDynamicModel', HeroDynamicModel).code = this.hero;
     this.part('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
-    this.part('gp_rewards', ScrollerListComponent).dataProvider = now.map(toRecord);
-    this.getElm('nothing_yet')!.active = now.length === 0;
+    this.part('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(now).map(toRecord);
     this.part('btn_buy', PriceButton).offer = passOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));
   }

@@ -1,30 +1,17 @@
-import {
-  heroModel,
-  hidden,
-  ink,
-  itemCell,
-  label,
-  node,
-  row,
-  scrollerList,
-  sheet,
-  type Tree,
-  window,
-} from '#component/kit';
+import { heroModel, ink, itemCell, label, node, row, scrollerList, sheet, type Tree, window } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 
 const WIDTH = 560;
 
-const tray = (name: string, caption: string, y: number, more: Tree[] = []): Tree =>
+const tray = (name: string, caption: string, y: number, empty?: string): Tree =>
   node(`${name}_part`, { at: [0, y] }, [
     label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: ink.stress } }),
     sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
       scrollerList(name, {
-        ...{ size: [WIDTH - 20, 116], type: 'horizontal', gap: 10, fadesInto: 'biscuit' },
+        ...{ size: [WIDTH - 20, 116], type: 'horizontal', gap: 10, fadesInto: 'biscuit', empty },
         props: { autoFitCenter: true },
         item: itemCell(`${name}_cell`, { width: 96, props: { touchEnable: true } }),
       }),
-      ...more,
     ]),
   ]);
 
@@ -47,9 +34,7 @@ export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: Pa
     ]),
     node('gp_bottom', { at: [0, -70] }, [
       tray('gp_allRewards', captions[0], 120),
-      tray('gp_rewards', captions[1], -70, [
-        hidden(label('nothing_yet', '每升一级，马上就能领', { style: { size: 24, color: ink.soft } })),
-      ]),
+      tray('gp_rewards', captions[1], -70, '每升一级，马上就能领'),
     ]),
     row('time', { at: [0, -256], gap: 6 }, [
       label('time_caption', timeCaption, { style: { size: 24 } }),
