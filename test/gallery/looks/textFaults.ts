@@ -47,7 +47,7 @@ export function findTextFaults(): string[] {
     const faults = [
       text.size < SMALLEST - 0.1 && `is ${text.size.toFixed(1)} high`,
       !text.isMoving && isCut(text) && 'is cut off',
-      !text.isMoving && coverOf(text, drawn.slice(i + 1)),
+      coverOf(text, drawn.slice(i + 1)),
       difference < (text.size < 24 ? CONTRAST.small : CONTRAST.large) - 0.05 &&
         `has a contrast of ${difference.toFixed(1)}`,
     ];
@@ -108,10 +108,11 @@ function isCutBy(line: Rect, clip: Node): boolean {
   return !holds(room, line);
 }
 
-/** Another text on it, or a picture on a part of its letters. */
-function coverOf({ lines }: ShownText, above: readonly Drawn[]): string | false {
+/** Another text on it, or a picture on a part of its letters. Only what never gives way covers those that move. */
+function coverOf({ lines, isMoving }: ShownText, above: readonly Drawn[]): string | false {
   const points = lines.flatMap((line) => pointsIn(line, 5, 2));
   for (const one of above) {
+    if (isMoving && !hasAround(one.node, 'GameButton')) continue;
     const other = readText(one);
     if (other && !other.isMoving && lines.some((line) => other.lines.some((cover) => overlap(line, cover) > 3))) {
       return `lies under "${other.words}"`;

@@ -1,8 +1,8 @@
 import { frame, label, node, row, type Spot, sprite, type Tree, wired, withParts } from '#component/kit';
 
-const LIFE = 72;
-/** Where the bars begin. */
-const LEFT = -25;
+const LIFE = 66;
+/** Where the bars begin. The level at their end may have three digits, and hub buttons stand beside the back row. */
+const LEFT = -17;
 
 /** A plain strip from the left; white ones take any colour. */
 const strip = (name: string, y: number, height: number, color: number, width = 0): Tree =>
@@ -28,7 +28,7 @@ export const infoNode = (): Tree =>
   wired(
     node('battle_entity_model_hp_node', {}, [
       node('node_top', {}, [
-        frame('hpBg', 'bar/life_trough', { at: [LEFT + 36, 0], size: [LIFE + 8, 20] }),
+        frame('hpBg', 'bar/life_trough', { at: [LEFT + LIFE / 2, 0], size: [LIFE + 8, 20] }),
         strip('hpLine_2', 2.5, 9, 0xfff3c0),
         frame('hpLine', 'bar/life_ours', { at: [LEFT, 2.5], size: [0, 9], anchor: [0, 0.5] }),
         strip('shieldNode', 5, 4, 0xbfeaff),
@@ -36,8 +36,8 @@ export const infoNode = (): Tree =>
         strip('angerLine', -5, 3.5, 0xffc93c),
         sprite('angerFull', 'battle/ui/anger_full', { at: [LEFT + LIFE + 2, 8] }),
         sprite('Sprite_type', '', { at: [LEFT + LIFE + 2, 0], scale: 0.6 }),
-        sprite('img_level', 'bar/level_ours', { at: [LEFT - 5, 0] }),
-        label('Label_level', '', { at: [LEFT - 5, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
+        sprite('img_level', 'bar/level_ours', { at: [LEFT - 3, 0] }),
+        label('Label_level', '', { at: [LEFT - 3, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
         buffs({ at: [LEFT + 8, 23] }),
       ]),
     ]),
