@@ -50,6 +50,12 @@ export function window(w: number, h: number, color: keyof typeof WINDOWS) {
   );
 }
 
+/** The upper corners of its frame, which lie over scenes that fill it. */
+export function windowCorners(w: number) {
+  const corner = clip('M22 22H44.5V22.5A22 22 0 0 0 22.5 44.5H22Z', window(w, 200, 'teal'));
+  return corner + at(w, 0, corner, [-1, 1]);
+}
+
 export const titlePlate = (w: number, h: number) =>
   inked(w, h, 26, gradient(['#F2583C', '#C4301F']), 5, 6) +
   rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke('#FFD76A', 3)) +

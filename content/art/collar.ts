@@ -1,6 +1,6 @@
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { COLLAR, COLLAR_SEAMS, collarPoint, studOf } from '#define/RuneCollar';
-import { at, circle, clip, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
+import { at, circle, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
 import * as scenery from './scenery';
@@ -79,9 +79,10 @@ export function collarStage(width: number, height: number) {
     [160, 0.12],
     [120, 0.16],
   ] as const;
-  const scene =
+  return (
     rect(0, 0, width, height, 0, gradient(EVENING)) +
-    at(x, y - 14, scenery.rays(430, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
+    // They fade away below the upper edge: on tall screens the sky goes on there.
+    at(x, y - 14, scenery.rays(y - 14, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
     at(x + 140, 562, scenery.castle(['#CDBCEB', '#A793D6'], ['#B46AA8', '#8E4C92']), 0.66) +
     at(x - 170, 576, scenery.pine(['#5E54B4', '#4A4298']), 0.8) +
     at(x - 124, 576, scenery.pine(['#6A60C0', '#564CA6']), 0.6) +
@@ -101,8 +102,8 @@ export function collarStage(width: number, height: number) {
     ellipse(x, 512, 132, 23, '#9FF3FF', { opacity: 0.35 }) +
     ellipse(x, 512, 114, 18, 'none', { stroke: '#E6FDFF', 'stroke-width': 4, opacity: 0.9 }) +
     at(x, y, collar()) +
-    rect(0, height - 4, width, 4, 0, INK);
-  return clip(`M0 ${height}V20a20 20 0 0 1 20 -20H${width - 20}a20 20 0 0 1 20 20V${height}Z`, scene);
+    rect(0, height - 4, width, 4, 0, INK)
+  );
 }
 
 /** The tag that hangs from the collar. */

@@ -16,7 +16,7 @@ const SKY: readonly Stop[] = [
 const FAR: Fade = ['#5FA99A', '#4B9088'];
 
 export function dusk() {
-  const scene =
+  return (
     rect(0, 0, width, height, 0, gradient(SKY)) +
     at(318, 216, scenery.rays(460, 18, '#FFF8D6', 0.4)) +
     at(154, 348, scenery.castle(['#CDE6E0', '#8FC3BE'], ['#E58A7A', '#C9655F']), 0.84) +
@@ -24,8 +24,8 @@ export function dusk() {
     at(614, 356, scenery.pine(FAR), 0.6) +
     path(`M0 348Q318 312 ${width} 348V${height}H0Z`, gradient(['#8FCF7A', '#4E9A5A'])) +
     ellipse(318, 428, 270, 26, '#3C7F4C', { opacity: 0.35 }) +
-    rect(0, height - 5, width, 5, 0, INK);
-  return clip(`M0 ${height}V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V${height}Z`, scene);
+    rect(0, height - 5, width, 5, 0, INK)
+  );
 }
 
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);

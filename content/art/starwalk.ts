@@ -1,4 +1,4 @@
-import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from './core';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from './core';
 import { paw, sparkle, spikes } from './marks';
 import { BRASS, type Fade } from './palette';
 import * as scenery from './scenery';
@@ -20,7 +20,7 @@ const SPARKS = Array.from({ length: 70 }, (_, i) => {
 
 /** The sky that stands still while the way passes by. */
 export function nightSky(width: number, height: number) {
-  const scene =
+  return (
     rect(0, 0, width, height, 0, gradient(NIGHT)) +
     path(`M0 ${height * 0.2}C160 90 300 400 ${width} 250V420C420 560 220 260 0 ${height * 0.52}Z`, '#8F8BFF', {
       opacity: 0.12,
@@ -29,8 +29,8 @@ export function nightSky(width: number, height: number) {
     at(70, 190, sparkle(12)) +
     at(560, 330, sparkle(9)) +
     at(110, 600, sparkle(9)) +
-    rect(0, height - 4, width, 4, 0, INK);
-  return clip(`M0 ${height}V20a20 20 0 0 1 20 -20H${width - 20}a20 20 0 0 1 20 20V${height}Z`, scene);
+    rect(0, height - 4, width, 4, 0, INK)
+  );
 }
 
 const sleeper = (light: string, dark: string) =>

@@ -1,7 +1,7 @@
 import { breedShape } from '../characters/draw/breeds';
 import { eyes, mouths } from '../characters/draw/face';
 import { EARS, skull } from '../characters/draw/head';
-import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sausage } from './fishing';
 import { label } from './lettering';
 import { tick } from './marks';
@@ -74,25 +74,28 @@ const FLOWERS = [
 
 /** What the window shows: a garden, and the way that the week takes through it. */
 export const garden = () =>
-  rect(0, 0, 636, 260, 0, gradient(SKY)) +
-  at(318, 200, rays(440, 18, '#FFFBE0', 0.5)) +
-  scatter(
-    [
-      [78, 96, 0.66],
-      [558, 110, 0.7],
-    ],
-    cloud,
-  ) +
-  at(154, 232, castle(), 0.5) +
-  path('M0 220C158 190 378 196 636 212V960H0Z', gradient(['#C4EC78', '#96D458', '#62B044'])) +
-  at(570, 220, pine(), 0.6) +
-  at(608, 226, pine(), 0.7) +
-  line(WAY, '#D2B06A', 112, { opacity: 0.6 }) +
-  line(WAY, '#F7E6AE', 98) +
-  scatter(TUFTS, () => tuft()) +
-  FLOWERS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
-  at(228, 426, stone(), 0.7) +
-  at(580, 912, stone(), 0.8);
+  clip(
+    boxOutline(0, 0, 636, 956, 20),
+    rect(0, 0, 636, 260, 0, gradient(SKY)) +
+      at(318, 200, rays(440, 18, '#FFFBE0', 0.5)) +
+      scatter(
+        [
+          [78, 96, 0.66],
+          [558, 110, 0.7],
+        ],
+        cloud,
+      ) +
+      at(154, 232, castle(), 0.5) +
+      path('M0 220C158 190 378 196 636 212V960H0Z', gradient(['#C4EC78', '#96D458', '#62B044'])) +
+      at(570, 220, pine(), 0.6) +
+      at(608, 226, pine(), 0.7) +
+      line(WAY, '#D2B06A', 112, { opacity: 0.6 }) +
+      line(WAY, '#F7E6AE', 98) +
+      scatter(TUFTS, () => tuft()) +
+      FLOWERS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
+      at(228, 426, stone(), 0.7) +
+      at(580, 912, stone(), 0.8),
+  );
 
 /** What everybody waits for, each sausage with its place and angle. */
 // biome-ignore format: as many to a line as fit

@@ -1,4 +1,4 @@
-import { at, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from '../core';
+import { at, ellipse, gradient, INK, ink, path, rect, type Stop } from '../core';
 import { centered, onPanels, type Picture, picture } from '../picture';
 import * as scenery from '../scenery';
 
@@ -23,7 +23,7 @@ const PINES = [
 
 /** Where a hero is looked at: the hour before the battle. It fills the upper part of a window. */
 function stage() {
-  const scene =
+  return (
     rect(0, 0, 636, 506, 0, gradient(SKY)) +
     at(318, 260, scenery.rays(430, 16, '#FFF3C4', 0.42) + scenery.halos(HALOS, '#FFF6D0')) +
     path(
@@ -33,8 +33,8 @@ function stage() {
     at(540, 384, scenery.castle(['#CDBCEB', '#A793D6'], ['#E0728A', '#B9527E']), 0.62) +
     scenery.scatter(PINES, () => scenery.pine(['#6F62B8', '#5A4E9E'])) +
     path('M0 420Q318 380 636 420V506H0Z', gradient(['#7CBF6A', '#3F8B58'])) +
-    rect(0, 502, 636, 4, 0, INK);
-  return clip('M0 506V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V506Z', scene);
+    rect(0, 502, 636, 4, 0, INK)
+  );
 }
 
 /** A golden disc to stand on. */

@@ -81,7 +81,7 @@ function sleeper() {
 }
 
 function night() {
-  const scene =
+  return (
     rect(0, 0, WIDTH, FLOOR, 0, gradient(SKY)) +
     at(318, 204, moon()) +
     scatter(
@@ -91,8 +91,8 @@ function night() {
     at(124, 369, castle(['#8FA6EA', '#5F7AD0'], ['#6A6FD0', '#5158B4']), 0.62) +
     at(318, FLOOR - 2, sleeper()) +
     ellipse(324, FLOOR - 99, 72, 11, NIGHT, { opacity: 0.45 }) +
-    rect(0, FLOOR - 4, WIDTH, 4, 0, INK);
-  return clip(`M0 ${FLOOR}V20a20 20 0 0 1 20 -20H${WIDTH - 20}a20 20 0 0 1 20 20V${FLOOR}Z`, scene);
+    rect(0, FLOOR - 4, WIDTH, 4, 0, INK)
+  );
 }
 
 const HEAD = 'M-62 6C-64 -36 -38 -56 0 -56C40 -56 66 -34 66 6C66 36 40 50 2 50C-38 50 -62 36 -62 6Z';

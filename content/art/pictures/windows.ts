@@ -16,6 +16,7 @@ export default [
   stretched(common('window/leather'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'leather'), [4, 48]),
   stretched(common('window/navy'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'navy'), [4, 48]),
   stretched(common('window/brass'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'brass'), [4, 48]),
+  stretched(common('window/corners'), [46, 46, 46, 0], boxes.windowCorners),
   stretched(common('window/title'), [34, 34, 34, 40], boxes.titlePlate, [4, 9]),
   centered(common('window/ear'), 120, 108, at(-10, 24, ear())),
   picture(common('window/tail'), 60, 52, at(4, 40, tail(), 0.72)),

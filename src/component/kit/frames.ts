@@ -84,23 +84,19 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
 
 /**
  * A window that stands on the tabs of its pages and reaches up to its title on any screen. Its parts stand relative to the
- * middle of 1060 above its lower edge; what a screen is higher lies above them, for a `tallStage`.
+ * middle of 1060 above its lower edge; what a screen is higher lies above them, for a `tallStage`. The upper corners of the
+ * frame lie over whatever scene the pages bring.
  */
 export function tallWindow(
   { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
   parts: Tree[],
   tabs: Tree,
 ): Tree {
-  const frame = box(
-    'teal',
-    [680, 1072],
-    [
-      pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 }),
-      pinned(title(text, [0, 0], titleName), { top: 7 }),
-      pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 }),
-    ],
-  );
-  return screen([pinned(frame, { top: 92, bottom: 116 }), tabs]);
+  const body = pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 });
+  const corners = pinned(frame('window_corners', 'window/corners', { size: [680, 46] }), { top: 0 });
+  const plate = pinned(title(text, [0, 0], titleName), { top: 7 });
+  const closer = pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 });
+  return screen([pinned(box('teal', [680, 1072], [body, corners, plate, closer]), { top: 92, bottom: 116 }), tabs]);
 }
 
 /**
