@@ -1,8 +1,10 @@
 import { ActivityRowsLO } from '#config/tables/server';
 import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { HOUR } from '#define/Time';
 import { PriceList } from '#module/common/offer/PriceList';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { ConfigOf, DataOf } from '#rules/activities/types';
 import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
@@ -39,7 +41,10 @@ export default {
   },
   ActView341: () => sell(Code.SmallGift, { targeted: [1] }),
   ActView3: () => sell(Code.FirstRecharge, { amount: 36, ready: [12, 21], rewardTargeted: '[11]' }),
-  ActView7006: () => sell(Code.TimeLimitGift7006, { giftL: [{ code: 1, times: 1 }] }),
+  ActView7006: () => {
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    return sell(Code.TimeLimitGift7006, { giftL: [{ code: 1, times: 1 }] });
+  },
   ActView70: () => sell(Code.DiscountGiftBag, { giftL: [{ code: 1, times: 1 }] }),
   ActView6: () => sell(Code.TimeLimitGift9006, { giftL: [{ code: 3, times: 1 }] }),
 } satisfies Samples;

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
 import { listPanel } from './rowParts';
 
-export default layout('activity/prefabs/views/ActListPanel', listPanel('今日挑战', 3));
+export default layout('activity/prefabs/views/ActListPanel', listPanel('今日挑战'));

@@ -61,15 +61,24 @@ export const countLine = (color: number = ink.light): Tree =>
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
 
-/** A panel with room for so many tickets, and a strip for more above them. */
-export const listPanel = (title: string, tickets: number, more: Tree[] = []): Tree => {
-  const rows = tickets * 136 + 8;
+/** So many tickets have room in a panel; where there are more, half of one says so. */
+const MOST = 5.5;
+
+/** A panel as high as its tickets, and a strip for more above them. */
+export const listPanel = (title: string, more: Tree[] = []): Tree => {
+  const rows = MOST * 136;
   const strip = more.length > 0 ? 96 : 0;
   const height = rows + strip + 166;
-  return window({ title, titleName: 'lb_title', size: [696, height] }, [
+  return window({ title, titleName: 'lb_title', size: [696, height], hugs: 'list' }, [
     timeLine([0, height / 2 - 84]),
     countLine(ink.stress),
     ...more.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
-    scrollerList('list', { at: [0, 44 + rows / 2 - height / 2], size: [652, rows], item: ticket(0.93), gap: 6 }),
+    scrollerList('list', {
+      at: [0, 44 + rows / 2 - height / 2],
+      size: [652, rows],
+      item: ticket(0.93),
+      gap: 6,
+      fadesInto: 'cream',
+    }),
   ]);
 };
