@@ -21,8 +21,8 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** How far the bubble stands from the leader's feet. */
-const BESIDE = { x: 186, y: 52 };
+/** How far the bubble begins from the leader's feet. */
+const BESIDE = { x: 62, y: 52 };
 /** Whoever is stuck loses again and again: the sound of it is to be heard once. */
 const AGAIN = 0.25;
 

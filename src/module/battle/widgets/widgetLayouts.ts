@@ -1,4 +1,17 @@
-import { frame, ink, label, node, nodeRef, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  hidden,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  row,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
 import { damageBoard, roundBoard, sumHPLine, trialBossInfo } from './barLayouts';
 
@@ -12,6 +25,12 @@ const rewards = (): Tree => {
 
 const TEAM_PLACES = 6;
 
+const speech = row(
+  'speech',
+  { ground: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
+  [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: ink.warning } })],
+);
+
 const loss = (): Tree =>
   wired(
     node('loss', {}, [
@@ -22,12 +41,7 @@ const loss = (): Tree =>
           sprite(`dog${i}`, '', { scale: 0.46, anchor: [0.5, 10 / 380], active: false }),
         ),
       ),
-      withParts(
-        frame('speech', 'bubble/speech', { size: [248, 100], active: false }, [
-          label('lb_missing', '', { at: [0, 7], style: { size: 42, color: ink.warning } }),
-        ]),
-        part('PopUp'),
-      ),
+      hidden(withParts(speech, part('PopUp'))),
     ]),
     'BattleLossWidget',
     { pack: 'Node', speech: 'Node', lb_missing: 'Label' },
