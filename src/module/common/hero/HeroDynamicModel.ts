@@ -49,7 +49,7 @@ export class HeroDynamicModel extends BaseComponent {
 
   set model(path: string) {
     this.path = path;
-    this.spine.source = path;
+    this.spine.replace(path);
   }
 
   get qualityLevel(): MODEL_QUALITY {

@@ -6,6 +6,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
+import { RoleSpine } from '#extension/component/RoleSpine';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
@@ -71,6 +72,19 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/20']);
   expect(speak).toHaveBeenCalledTimes(2);
   expect(game.errors).toEqual([]);
+});
+
+test('the next hero never stands there in the shape of the last one', async () => {
+  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
+  await game.calm();
+  const shape = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
+  const last = shape();
+  game.tap('nextOneBtn');
+  game.step(0.1);
+  expect([last === null, shape()], 'while the next one is on its way').toEqual([false, null]);
+  await game.calm();
+  expect([null, last]).not.toContain(shape());
 });
 
 test('the next press takes the numbers over where they are, a swipe brings the next hero', async () => {

@@ -67,7 +67,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
     const hero = guildBossHero(this.data.cfg);
     model.setLoadCompletedHandle(() => this.openEyes(model));
-    model.source = hero ? modelOf({ code: hero.code }) : '';
+    model.replace(hero ? modelOf({ code: hero.code }) : '');
     // He is curious.
     model.node.x = this.ahead === 0 ? LEANING : 0;
     model.timeScale = this.ahead === 0 ? 1 : 0;
