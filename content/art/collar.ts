@@ -1,6 +1,6 @@
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { COLLAR, COLLAR_SEAMS, collarPoint, studOf } from '#define/RuneCollar';
-import { at, circle, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
+import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
 import * as scenery from './scenery';
@@ -14,7 +14,7 @@ export const COLLAR_COLOURS = {
 } as const;
 
 /** The colour of the sky over the evening. */
-export const SKY = '#2B3A9C';
+const SKY = '#2B3A9C';
 const EVENING: readonly Stop[] = [
   [0, SKY],
   [0.5, '#6F5BD0'],
@@ -105,6 +105,52 @@ export function collarStage(width: number, height: number) {
     rect(0, height - 4, width, 4, 0, INK)
   );
 }
+
+/** Stars that make a picture, by their places and sizes, and the lines between them. */
+const constellation = (lines: string, stars: readonly (readonly [x: number, y: number, size: number])[]) =>
+  line(lines, '#CDEBFF', 2, { opacity: 0.3 }) + scenery.scatter(stars, () => sparkle(10));
+
+/** More of that evening, for tall screens: one strip lies above the other. A dog sees a bone in the stars, and a paw. */
+export const starrySky = (width: number, height: number) =>
+  rect(0, 0, width, height, 0, SKY) +
+  at(
+    158,
+    122,
+    constellation('M-86 -22L-58 -2L-88 20M-58 -2L56 2L84 -20M56 2L86 24', [
+      [-86, -22, 1],
+      [-88, 20, 0.8],
+      [-58, -2, 0.6],
+      [56, 2, 0.6],
+      [84, -20, 0.8],
+      [86, 24, 1],
+    ]),
+    1,
+    -14,
+  ) +
+  at(
+    480,
+    156,
+    constellation('M0 4L-24 34L24 34Z', [
+      [0, 4, 0.6],
+      [-24, 34, 0.6],
+      [24, 34, 0.6],
+      [-46, -6, 0.9],
+      [-18, -32, 1],
+      [18, -32, 1],
+      [46, -6, 0.9],
+    ]),
+    1,
+    12,
+  ) +
+  scenery.scatter(
+    [
+      [40, 226, 0.5],
+      [300, 60, 0.5],
+      [330, 214, 0.7],
+      [596, 52, 0.6],
+    ],
+    () => sparkle(10),
+  );
 
 /** The tag that hangs from the collar. */
 export function boneTag() {

@@ -1,5 +1,5 @@
 import * as boxes from '../boxes';
-import { boneTag, COLLAR_COLOURS, collarStage, gemOf, SKY, socket } from '../collar';
+import { boneTag, COLLAR_COLOURS, collarStage, gemOf, socket, starrySky } from '../collar';
 import { at, circle, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { headOf } from '../heads';
 import { label } from '../lettering';
@@ -23,7 +23,7 @@ const plate = (path: string, colors: readonly [string, string]) =>
 export default [
   ...onPage('collar', [
     picture(ui('collar'), 636, 714, collarStage(636, 714)),
-    tile(ui('sky'), 8, 8, rect(0, 0, 8, 8, 0, SKY)),
+    tile(ui('sky'), 636, 280, starrySky(636, 280)),
     centered(ui('tag'), 260, 110, at(0, 8, boneTag())),
   ]),
   ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(ui(`img_fwk${name}`), 62, 62, socket(dark))),

@@ -60,7 +60,7 @@ export default layout(
   'hero/prefabs/heroRuneSubView',
   screen([
     withParts(
-      sprite('sky', 'rune/ui/fuwen_sky', { at: [0, 478], anchor: [0.5, 0], size: [636, 30] }),
+      sprite('sky', 'rune/ui/fuwen_sky', { at: [0, 478], anchor: [0.5, 0], size: [636, 30] }, { type: 'tiled' }),
       part('AutoSuitHeight', { useExtHeight: true }),
     ),
     sprite('rune_stage', 'rune/ui/fuwen_collar', { at: [0, 151] }),

@@ -116,16 +116,17 @@ test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: num
 test('a blow takes its part of the life at once, and shows for a moment what it took', async () => {
   const foe = unit(2101, 'foe_cat', { life: 100 });
   await enter(foe);
-  const bars = () => ['hpLine', 'hpLine_2'].map((name) => Math.round(play.find(name).width));
+  const whole = play.find('hpLine').width;
+  const percent = () => ['hpLine', 'hpLine_2'].map((name) => Math.round((100 * play.find(name).width) / whole));
   change(foe, { life: 50 });
-  expect(bars()).toEqual([36, 72]);
+  expect(percent()).toEqual([50, 100]);
   play.step(0.25);
   change(foe, { life: 25 });
-  expect(bars()).toEqual([18, 72]);
+  expect(percent()).toEqual([25, 100]);
   play.step(0.1);
-  expect(bars()[1]).toBeLessThan(72);
+  expect(percent()[1]).toBeLessThan(100);
   play.step(0.5);
-  expect(bars()).toEqual([18, 18]);
+  expect(percent()).toEqual([25, 25]);
 });
 
 test('the torch shows the turret that runs, leads to the others, and throws in the frame of the tap', async () => {
