@@ -11,6 +11,9 @@ export type Samples = Readonly<Record<string, unknown>>;
 
 const features = '/src/module/';
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
+/** By the names of their classes. Some files begin with a small letter. */
+const files = new Map(Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]));
+const fileOf = (className: string) => files.get(className.toLowerCase());
 // Any view may open these by name, show an entity, or play a tree.
 import.meta.glob(
   [
@@ -57,14 +60,11 @@ async function loadNamed(layoutPath: string): Promise<void> {
   for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Layout') await loadNamed(inner);
 }
 
-/** Some files begin with a small letter. */
-const fileOf = (className: string) =>
-  Object.keys(modules).find((file) => file.toLowerCase().endsWith(`/${className.toLowerCase()}.ts`));
-
-/** Every view that has a layout, in the order of their names. */
+/** Every view that has a layout, in the order of their names. Tests have views of their own, which may be there, too. */
 export async function findViews(): Promise<ShownView[]> {
   await loadFiles('');
   return ClassUtils.names
+    .filter(fileOf)
     .sort()
     .map(describe)
     .filter((view) => view !== null);
