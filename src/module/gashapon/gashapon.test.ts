@@ -48,12 +48,15 @@ function askForBag(): void {
 }
 
 /** New great heroes are greeted on the way. */
-async function seeResult(): Promise<number> {
-  const start = game.clock.now();
-  await game.until('the result is there', () => {
+const untilResult = () =>
+  game.until('the result is there', () => {
     if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
     return game.isOpen('GashaponResultView');
   });
+
+async function seeResult(): Promise<number> {
+  const start = game.clock.now();
+  await untilResult();
   const seconds = (game.clock.now() - start) / 1000;
   await game.settle();
   UIMgr.Ins.close('GashaponResultView');
@@ -112,7 +115,7 @@ test('taps bring one catch after another, the cross all of them, and whoever ski
 test('whoever chooses on a result to skip sees the next one at once, and the first screen knows it, too', async () => {
   await enter(11);
   game.tap('btn_1');
-  await game.untilOpen('GashaponResultView');
+  await untilResult();
   const boxes = () =>
     ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.part('toggle_skip', Toggle));
   await game.follow(boxes()[1].node);
