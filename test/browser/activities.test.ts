@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { BLURRED, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;
@@ -16,7 +16,7 @@ const tasks = () =>
 
 test('a player goes where a task of today is done, comes back and claims it; the next day has others', async () => {
   // On every third day food is to be exchanged.
-  host.passTime(((4 - (dayOf(Date.now() / 1000) % 3)) % 3) * DAY);
+  host.passTime(((4 - (dayOf(morning) % 3)) % 3) * DAY);
   await enterWith();
   await openActivity(Code.DailyCommonTask);
   await game.untilOpen(TODAY);

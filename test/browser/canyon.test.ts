@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { nextWeek } from '#define/days';
-import { DAY, HOUR } from '#define/Time';
+import { DAY } from '#define/Time';
 import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
 
 const HERO = 4;
@@ -35,9 +34,7 @@ async function toCanyon(): Promise<void> {
 }
 
 test('a pack learns, replaces who has fallen, comes back after a reload, is beaten, and sweeps the next day', async () => {
-  // Nobody fights on Sundays, and whoever takes ten seconds to choose a talent has none to choose.
-  const now = Date.now() / 1000;
-  host.passTime(nextWeek(now) - now + HOUR);
+  // Whoever takes ten seconds to choose a talent has none to choose.
   host.stopTime();
   let player = 0;
   await enter((id) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { thing } from '#content/tables/things';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { lineOf } from '#rules/activities/calendar';
-import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { BLURRED, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
 
 const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 
@@ -13,10 +13,9 @@ const potHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
 test('a player fetches what is free, buys a card, finds the pot larger, and pays a trader with sweets', async () => {
-  const now = Date.now() / 1000;
-  const own = { firstDay: now, last: () => undefined };
-  const { startDt = now } = lineOf(Code.ExchangeShop)!.runs(now, own, Code.ExchangeShop) ?? {};
-  if (startDt > now) host.passTime(startDt - now + 60);
+  const own = { firstDay: morning, last: () => undefined };
+  const { startDt = morning } = lineOf(Code.ExchangeShop)!.runs(morning, own, Code.ExchangeShop) ?? {};
+  if (startDt > morning) host.passTime(startDt - morning + 60);
   await enterWith(thing('candy', 3));
 
   await openActivity(Code.WholeLifeCard);

@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { lineOf } from '#rules/activities/calendar';
 import type { GamePage } from './GamePage';
-import { BLURRED, enterAnother, enterWith, game, host, openActivity, playInBrowser } from './play';
+import { BLURRED, enterAnother, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
 
 playInBrowser(61, BLURRED);
 
@@ -12,9 +12,8 @@ const [COAL, CAKE] = [30000233, 30000171];
 
 /** An hour after its next week has begun, unless that goes on. */
 function passTo(code: Code): void {
-  const now = Date.now() / 1000;
-  const run = lineOf(code)!.runs(now, { firstDay: 0, last: () => undefined }, code)!;
-  if (run.startDt > now) host.passTime(run.startDt - now + HOUR);
+  const run = lineOf(code)!.runs(morning, { firstDay: 0, last: () => undefined }, code)!;
+  if (run.startDt > morning) host.passTime(run.startDt - morning + HOUR);
 }
 
 /** No picture plays any more: whoever leaves earlier gets his reward on a panel. */

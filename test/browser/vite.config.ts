@@ -19,6 +19,7 @@ export default defineConfig({
     root: '.',
     include: ['test/browser/**/*.test.ts'],
     globalSetup: 'test/browser/buildPage.ts',
+    setupFiles: 'test/luck.ts',
     // Files that one worker plays share what it has loaded, and its browser.
     isolate: false,
     env: { TMPDIR: join(tmpdir(), `browsers-${process.pid}`) },
