@@ -1,4 +1,11 @@
+import { beforeEach, vi } from 'vitest';
+import { HandClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 
 // Files share a worker, and the first tap of one is no second tap after the last of another.
 pointer.step(1);
+
+// Midnight comes in no test: whatever has no clock of its own stands at the moment at which the others begin.
+beforeEach(() => {
+  vi.setSystemTime(new HandClock().now());
+});
