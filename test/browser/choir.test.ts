@@ -11,8 +11,8 @@ const CHOIR = 'FlyMoonView';
 const LATENCY = 0.2;
 
 /**
- * From the next tune's beginning on the page and its sound have one clock, which stands still until `sing` lets it go: a note
- * comes no later on a busy machine.
+ * As soon as the tune begins, the page and its sound have one clock, which only `pass` moves: on a busy machine no note comes
+ * later.
  */
 const HOLD_TIME = `{
   const nodes = AudioBufferSourceNode.prototype;
