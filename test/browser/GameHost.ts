@@ -6,6 +6,9 @@ import { servicesFile } from './servicesFile';
 
 export const services: typeof Services = await import(pathToFileURL(servicesFile).href);
 
+/** When the servers' time begins, in seconds: on a Monday at ten. No test meets midnight, or another week of a festival. */
+export const morning = Date.parse('2026-01-05T10:00+08:00') / 1000;
+
 const releasePage = () => sirv('dist', { brotli: true, gzip: true, etag: true, dev: true });
 
 /** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
@@ -16,7 +19,7 @@ export class GameHost {
   /** The last one, though it may have ended. */
   private game: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
-  private lead = 0;
+  private lead = morning - Date.now() / 1000;
   private stoppedAt: number | undefined;
 
   /** Players stand at least at that stage. `options` are those of the local service. */

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BLURRED, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
+import { morning } from './GameHost';
+import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { thing } from '#content/tables/things';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { lineOf } from '#rules/activities/calendar';
-import { BLURRED, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
+import { morning } from './GameHost';
+import { BLURRED, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 const [CARDS, MARKET] = ['ActView92_new', 'ActEntranceView'];
 

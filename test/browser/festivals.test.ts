@@ -3,8 +3,9 @@ import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { lineOf } from '#rules/activities/calendar';
+import { morning } from './GameHost';
 import type { GamePage } from './GamePage';
-import { BLURRED, enterAnother, enterWith, game, host, morning, openActivity, playInBrowser } from './play';
+import { BLURRED, enterAnother, enterWith, game, host, openActivity, playInBrowser } from './play';
 
 playInBrowser(61, BLURRED);
 

@@ -1,7 +1,5 @@
 import type { Browser } from 'playwright-core';
 import { afterEach, beforeAll, beforeEach, expect } from 'vitest';
-import { nextWeek } from '#define/days';
-import { HOUR } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import type { Triple } from '#sandbox/common/trade';
 import { luckOfPage } from '#test/harness/luck';
@@ -11,8 +9,6 @@ import { GamePage } from './GamePage';
 
 export let host: GameHost;
 export let game: GamePage;
-/** The servers' time, in seconds, when a test begins: a Monday at ten. None meets midnight, or a day on which something is closed. */
-export let morning: number;
 
 /** One for all files that a worker plays. */
 let browser: Browser | undefined;
@@ -77,9 +73,6 @@ export function playInBrowser(
   beforeEach(async () => {
     host = new GameHost(['DebugOpen:1'], stage, options);
     await host.start();
-    const now = Date.now() / 1000;
-    morning = nextWeek(now) + 10 * HOUR;
-    host.passTime(morning - now);
     game = await openProfile(sharpness);
   });
 
