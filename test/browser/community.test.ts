@@ -12,6 +12,9 @@ const closePage = () => game.page.getByRole('button', { name: '关闭' }).click(
 /** Captions of these tabs run downwards. */
 const tapTab = (caption: string, window: string) => game.tapText([...caption].join('\\n'), window);
 
+/** Such hosts have lists of files of their own. This one lacks it, and the usual one does. */
+const errors = () => game.errors.filter((error) => !error.includes('/version..json'));
+
 describe('in a host with a community', async () => {
   playInBrowser(13, BLURRED, { miniGameHost: await buildMiniGameHost() });
 
@@ -52,7 +55,7 @@ describe('in a host with a community', async () => {
     await game.tap('btn_close', STREAMS);
 
     await redeem(code);
-    expect(game.errors).toEqual([]);
+    expect(errors()).toEqual([]);
   });
 
   test('whoever cancels a payment can buy at the same price after all', async () => {
@@ -64,7 +67,7 @@ describe('in a host with a community', async () => {
       await page().getByRole('button', { name: answer }).click();
     }
     await game.takeReward();
-    expect(game.errors).toEqual([]);
+    expect(errors()).toEqual([]);
   });
 });
 

@@ -162,15 +162,13 @@ const toGift = (id: number, name: Thing, page: string, speech: string, call: str
 
 /** Each of these is said once, when it is of use. Whoever has lost is led to what he lacks. */
 const LATER: readonly Step[] = [
-  // Twice, since the dog out of the box may come after the first time.
-  ...[110, 113].map((id) =>
-    step(id, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
-      condition: [['lost'], ['heroWaits']],
-      operation: [['teamStands']],
-    }),
-  ),
-  // What lies in the bag comes before all that costs something.
+  // The team comes after the box, whose dog waits for a place, too.
   toGift(111, 'heroChoice', 'BagItemUseView', `没打过？背包里有大礼！\n${red('精英狗将')}任你挑！`, '打开它！'),
+  step(110, toTeam('派帮手！', `没打过？新伙伴还闲着！\n派它${red('上阵')}，再来一回！`), {
+    condition: [['lost'], ['heroWaits']],
+    operation: [['teamStands']],
+  }),
+  // What lies in the bag comes before all that costs something.
   toGift(
     112,
     'hourglass',
