@@ -5,7 +5,9 @@ import { pointer } from '#engine/input/Pointer';
 // Files share a worker, and the first tap of one is no second tap after the last of another.
 pointer.step(1);
 
-// Midnight comes in no test: whatever has no clock of its own stands at the moment at which the others begin.
+// Midnight comes in no test: whatever has no clock of its own stands at the moment at which the others begin. Nobody has touched
+// anything by then.
 beforeEach(() => {
   vi.setSystemTime(new HandClock().now());
+  pointer.lastDown = 0;
 });

@@ -1,7 +1,6 @@
 import { assets } from '#engine/assets/AssetStore';
 import { useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
-import { pointer } from '#engine/input/Pointer';
 import type { Tree } from '#engine/layout/kit';
 import { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
@@ -41,7 +40,6 @@ export class Play extends Hand {
     this.step();
     forgetSingletons();
     useClock(null);
-    pointer.lastDown = 0;
     this.isOver = true;
   }
 }
