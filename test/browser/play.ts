@@ -124,9 +124,12 @@ export async function reload(): Promise<void> {
 /** A new player who has been given something. */
 export const enterWith = (...things: Triple[]): Promise<void> => enter((id) => host.give(id, ...things));
 
-/** As a link does: the train stops at its wagon, which may be out of sight. */
-export const openActivity = (code: number, player = game): Promise<void> =>
-  player.page.evaluate(`ClassUtils.getClass('ActivityModule').Ins.openViewByCode(${code})`);
+/** As a link does: the train stops at its wagon, which may be out of sight. Nobody sees one before the page knows what runs. */
+export async function openActivity(code: number, player = game): Promise<void> {
+  const activities = "ClassUtils.getClass('ActivityModule').Ins";
+  await player.waitFor(`${activities}.isOpen(${code})`);
+  await player.evaluate(`${activities}.openViewByCode(${code})`);
+}
 
 /** Enters a gift code and waits for the mail that it brings. */
 export async function redeem(code: string): Promise<void> {
