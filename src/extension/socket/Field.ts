@@ -13,6 +13,8 @@ export interface Field {
   readonly number: number;
   /** Masked in logs. */
   readonly secret?: boolean;
+  /** Only some servers say it. */
+  readonly extra?: boolean;
   /** The class of the record or records that it holds. */
   readonly record?: () => unknown;
   /** What fills the field called `name`, by the key that may stand before the value. */
@@ -192,4 +194,9 @@ export function map<K extends OneField, F extends OneField>(
 /** A field that logs must not show. */
 export function secret<F extends Field>(field: F): F {
   return { ...field, secret: true };
+}
+
+/** What our own server adds to a message that others know without it: it may help, and nothing may need it. */
+export function extra<F extends Field>(field: F): F {
+  return { ...field, extra: true };
 }

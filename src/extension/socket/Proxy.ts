@@ -25,6 +25,22 @@ type HandlersOf<P> = {
   [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache) => unknown;
 };
 
+/** What the server says by itself or as an answer. */
+type NewsOf<P> = { [K in keyof P]: [HandlerName<K>] extends [never] ? never : MessageIn<P[K]> }[keyof P];
+type FieldIn<M> = M extends unknown ? keyof M : never;
+type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
+
+/**
+ * Who keeps what, by the field that brings it. Each answer and each push tells him of what it holds, before it is handled;
+ * what it doesn't hold stays as it is known. Not for lists: of an empty one nothing travels.
+ */
+type KeepersOf<P> = {
+  readonly [F in FieldIn<NewsOf<P>>]?: (
+    record: NonNullable<With<NewsOf<P>, F>[F & keyof With<NewsOf<P>, F>]>,
+    message: With<NewsOf<P>, F>,
+  ) => void;
+};
+
 declare const protocol: unique symbol;
 
 interface ProxyOf<P> {
@@ -64,10 +80,11 @@ export function makeProxies(): void {
 
 /**
  * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its
- * messages. The proxy adds a method for each answer or push that it has to do something about, `GetShopInfoRResponse` or
- * `ShopRefreshPPush`. After that an answer is handed to the first cache argument, if that is a function.
+ * messages. `keepers` hear of the records that answers and pushes hold. The proxy adds a method for each message that it has
+ * to do something else about, `GetShopInfoRResponse` or `ShopRefreshPPush`. After that an answer is handed to the first cache
+ * argument, if that is a function.
  */
-export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & ProxyOf<P> {
+export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): new () => RequestsOf<P> & ProxyOf<P> {
   const messages = new Map<string, MessageClass>();
   for (const [className, value] of Object.entries(proto)) {
     if (isMessageClass(value)) messages.set(className.split('_')[0], value);
@@ -83,7 +100,13 @@ export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & Pro
         const hasAnswer = messages.has(`${name}R`);
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
         const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
+        const kept = Object.keys(keepers).filter((field) => field in classInfo.fields);
         const response = (message: object, cache: Cache) => {
+          for (const field of kept) {
+            const keep: unknown = Reflect.get(keepers, field);
+            const record: unknown = Reflect.get(message, field);
+            if (record !== undefined && typeof keep === 'function') keep(record, message);
+          }
           if (typeof own === 'function') own.call(this, message, cache);
           if (isAnswer) callBack(message, cache);
         };

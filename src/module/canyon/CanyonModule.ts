@@ -149,14 +149,14 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     CanyonProxy.Ins.GetCanyonInfoRequest();
   }
 
-  update(info: CanyonInfo | undefined): void {
-    this.updateBuff(info?.challengeInfo);
-    this.stageInfo = info?.stageInfo;
+  update({ challengeInfo, stageInfo }: CanyonInfo): void {
+    if (challengeInfo) this.updateBuff(challengeInfo);
+    if (stageInfo) this.stageInfo = stageInfo;
   }
 
-  updateBuff(info: ChallengeInfo | undefined): void {
-    this._buffPool = info?.buffPool;
-    this.buffList = info?.buffs;
+  updateBuff({ buffPool, buffs }: ChallengeInfo): void {
+    this._buffPool = buffPool;
+    this.buffList = buffs;
     this.dispatchEvent(CanyonEventType.BuffUpdate);
   }
 

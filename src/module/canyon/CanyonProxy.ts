@@ -19,28 +19,27 @@ export interface CanyonCache {
 const { CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
 @ProxyRegister
-export class CanyonProxy extends proxy(CanyonProto) {
+export class CanyonProxy extends proxy(CanyonProto, {
+  canyonInfo: (info) => CanyonModule.Ins.update(info),
+  stageInfo: (info) => {
+    CanyonModule.Ins.stageInfo = info;
+  },
+  challengeInfo: (info) => CanyonModule.Ins.updateBuff(info),
+}) {
   static get Ins(): CanyonProxy {
     return singleton(CanyonProxy);
   }
 
-  GetCanyonInfoRResponse({ canyonInfo }: CanyonProto.GetCanyonInfoR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
-  }
-
-  ChallengeRResponse({ canyonInfo }: CanyonProto.ChallengeR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
+  ChallengeRResponse(): void {
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ChallengeRResponse);
   }
 
-  DealBattleResultRResponse({ canyonInfo, clientReward }: CanyonProto.DealBattleResultR_Canyon_S2C): void {
+  DealBattleResultRResponse({ clientReward }: CanyonProto.DealBattleResultR_Canyon_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
-    CanyonModule.Ins.update(canyonInfo);
   }
 
   /** What it pays is shown once. The talents that it owes follow when the player has seen that. */
-  SweepRResponse({ canyonInfo, clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
-    CanyonModule.Ins.update(canyonInfo);
+  SweepRResponse({ clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     const { sweepStageNum = 0 } = (cache ?? {}) as CanyonCache;
     if (reward?.length) {
@@ -52,48 +51,24 @@ export class CanyonProxy extends proxy(CanyonProto) {
     CanyonModule.Ins.dispatchEvent(CanyonEventType.SweepRResponse);
   }
 
-  DealSweepBuffRResponse({ canyonInfo }: CanyonProto.DealSweepBuffR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
-  }
-
-  ChooseBuffRResponse({ canyonInfo }: CanyonProto.ChooseBuffR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
-  }
-
-  ChooseBuffByOneKeyRResponse({ canyonInfo, buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
+  ChooseBuffByOneKeyRResponse({ buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
     UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs);
   }
 
-  ReceiveRewardsRResponse({ canyonInfo, clientReward, type }: CanyonProto.ReceiveRewardsR_Canyon_S2C): void {
+  ReceiveRewardsRResponse({ clientReward, type }: CanyonProto.ReceiveRewardsR_Canyon_S2C): void {
     const isSpecial = type === RewardType.Special;
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     if (isSpecial && reward?.length) UIMgr.Ins.openByName('CanyonMagicalListView', UILayerType.View, reward.rewardList);
     reward?.handleClientReward(!isSpecial);
-    CanyonModule.Ins.update(canyonInfo);
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);
   }
 
-  BuyCountRResponse({ canyonInfo, clientCost }: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
+  BuyCountRResponse({ clientCost }: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
     EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    CanyonModule.Ins.update(canyonInfo);
     (cache as CanyonCache | undefined)?.buyCountCb?.();
   }
 
-  EnterIntoRResponse({ canyonInfo }: CanyonProto.EnterIntoR_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
+  EnterIntoRResponse(): void {
     CanyonModule.Ins.openBattleView();
-  }
-
-  PushStageInfoPPush({ stageInfo }: CanyonProto.PushStageInfoP_Canyon_S2C): void {
-    CanyonModule.Ins.stageInfo = stageInfo;
-  }
-
-  CanyonInfoPPush({ canyonInfo }: CanyonProto.CanyonInfoP_Canyon_S2C): void {
-    CanyonModule.Ins.update(canyonInfo);
-  }
-
-  BuffModificationPPush({ challengeInfo }: CanyonProto.BuffModificationP_Canyon_S2C): void {
-    CanyonModule.Ins.updateBuff(challengeInfo);
   }
 }
