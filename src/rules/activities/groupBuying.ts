@@ -24,10 +24,10 @@ declare module '#rules/activities/types' {
     [Code.GroupBuying]: {
       config: readonly [gift: GroupGift, unlocked: readonly UnlockedGift[]];
       data: {
-        readonly buyCount?: number;
-        readonly baseInfos?: readonly Buyer[];
+        readonly buyCount: number;
+        readonly baseInfos: readonly Buyer[];
         /** How often the player has had each gift. */
-        readonly targeted?: Readonly<Record<number, number>>;
+        readonly targeted: Readonly<Record<number, number>>;
       };
     };
   }

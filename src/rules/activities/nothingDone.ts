@@ -1,4 +1,4 @@
-import type { ActivityTypes, DataOf } from './types';
+import type { ActivityData, ActivityTypes, DataOf } from './types';
 
 type NamesOf<D, V> = { [K in keyof D]-?: D[K] extends V ? K : never }[keyof D];
 type DataNames<V> = { [C in keyof ActivityTypes]: NamesOf<DataOf<C>, V> }[keyof ActivityTypes];
@@ -12,6 +12,7 @@ export const NOTHING_DONE: Readonly<NothingDone> = {
   amount: 0,
   best: 0,
   bought: 0,
+  buyCount: 0,
   buyDt: 0,
   curCycle: 0,
   currentId: 0,
@@ -41,6 +42,7 @@ export const NOTHING_DONE: Readonly<NothingDone> = {
   oneisget: false,
   threeisget: false,
   twoisget: false,
+  baseInfos: [],
   giftL: [],
   giftTargeted: [],
   goods: [],
@@ -52,3 +54,20 @@ export const NOTHING_DONE: Readonly<NothingDone> = {
   tools: [],
   zMap: [],
 };
+
+/** Some servers send a list as an object with numbered entries, and one without any as one with an empty entry. */
+function toList(value: object): unknown[] {
+  const entries: unknown[] = Object.values(value);
+  const [first] = entries;
+  return typeof first === 'object' && Object.keys(first ?? {}).length === 0 ? [] : entries;
+}
+
+/** What a server tells of a player, with all that it has left out. `own` are words that mean something else there. */
+export function completed(told: object, own: object = {}): ActivityData {
+  const data: Record<string, unknown> = { ...NOTHING_DONE, ...own };
+  for (const [name, value] of Object.entries(told)) {
+    if (value === null) continue;
+    data[name] = Array.isArray(data[name]) && typeof value === 'object' ? toList(value) : value;
+  }
+  return data;
+}

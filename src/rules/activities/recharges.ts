@@ -14,7 +14,7 @@ declare module '#rules/activities/types' {
         targets: readonly (readonly [amount: number, rewards: Rewards])[],
       ];
       data: {
-        readonly giftTargeted: readonly (readonly [id: number, times: number] | readonly [])[];
+        readonly giftTargeted: readonly (readonly [id: number, times: number])[];
         /** What the player has paid, in 元. */
         readonly amount: number;
         readonly rechargeTargeted: readonly number[];

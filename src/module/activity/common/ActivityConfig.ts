@@ -21,7 +21,7 @@ export interface ActivityHooks<C = Code> {
   noticeFunc?(code: C): boolean;
   /** Epoch seconds, where the run's end is not the one that counts. */
   getEndDt?(code: C): number;
-  /** Without an answer it is open while its run goes on. */
+  /** Whether its time is now. Without an answer it is while its run goes on. What is locked or unknown isn't asked. */
   isOpen?(code: C): boolean | undefined;
 }
 
@@ -41,6 +41,10 @@ export interface ActConfig<C = Code> {
   /** The name of its view's class, which loads when it is first needed. */
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
+  /** What its data are without a deed, where its words mean something else than in `NOTHING_DONE`. */
+  readonly nothingDone?: Partial<DataOf<C>>;
+  /** Data without a field say that the player has no part in it. Elsewhere he has just done nothing yet. */
+  readonly needsData?: boolean;
   readonly tabs?: ActivityTabs;
   /** What is heard when the player has claimed something there. */
   readonly claimSound?: AudioConfig;

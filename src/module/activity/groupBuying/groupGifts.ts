@@ -10,7 +10,7 @@ const CODE = Code.GroupBuying;
 
 export const buyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCount ?? 0;
 
-const doneOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted?.[id] ?? 0;
+const doneOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
 
 /** What all buy together, at the price of this moment. */
 export function groupOffer(): Offer | undefined {

@@ -30,6 +30,7 @@ export class ActConfig130 extends PaymentList {
 @RegisterActConfig(Code.OpenServerRecharge)
 export class ActConfig52 extends PaymentList {
   readonly view = 'ActView52';
+  readonly nothingDone = { targeted: '', curCycle: 1 };
 }
 
 @RegisterActConfig(Code.RechargeTargetDay)

@@ -36,7 +36,7 @@ export function wishRows(): ActivityRow[] {
 export function stageRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];
-  const { amount = 0, targeted, curCycle = 1 } = ActivityModule.Ins.getData(activityCode) ?? {};
+  const { amount = 0, targeted, curCycle } = ActivityModule.Ins.getData(activityCode) ?? {};
   const claimed = listIn(targeted) as number[];
   const rows = cycles.find(([cycle]) => cycle === curCycle)?.[1] ?? [];
   return sortRows(

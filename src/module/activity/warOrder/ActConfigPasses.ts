@@ -56,6 +56,7 @@ function showBought(): void {
 @RegisterActConfig(ORDER)
 export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly view = 'ActView123';
+  readonly needsData = true;
   readonly moduleInfo: ActivityHooks<Code.ExperienceWarOrder> = {
     noticeFunc: isPassDue,
     onDataUpdate(_code, old, data) {
