@@ -1,5 +1,4 @@
 import type { MixedListComponent } from '#component/list/MixedListComponent';
-import { ConfigMgr } from '#config/ConfigMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -90,7 +89,7 @@ export class ChatColumn extends BaseComponent {
     const timeOf = ({ info }: ChatEntry): string => getTimeStr(info.sendDt ?? 0, now);
     const last = rows.at(-1);
     if (hasTimes && (!last || timeOf(last) !== timeOf(entry)))
-      rows.push({ info: new ChatInfo_Chat_S2C(), textFlow: timeOf(entry), type: ChatItemType.Time });
+      rows.push({ info: new ChatInfo_Chat_S2C(), textFlow: timeOf(entry), type: ChatItemType.Time, partnerId: 0 });
     rows.push(entry);
   }
 
@@ -100,7 +99,7 @@ export class ChatColumn extends BaseComponent {
     const { length } = rows;
     this.add(entry);
     // As many rows leave as have come: a line may bring its time along.
-    if (length >= ConfigMgr.getConstValue('SystemMessageShowMax')) rows.splice(0, rows.length - length);
+    if (length >= ChatModule.Ins.mostRows) rows.splice(0, rows.length - length);
     if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
     this.draw();
   }
@@ -116,7 +115,7 @@ export class ChatColumn extends BaseComponent {
     if (y >= this.view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = false;
     const isPulled = y < -PULL;
     const first = this.rows.find(({ info }) => info.msgId);
-    if (isPulled && !this.isPulled && first) ChatModule.Ins.fetch(this.channel, first.info.msgId);
+    if (isPulled && !this.isPulled) ChatModule.Ins.fetch(this.channel, first?.info.msgId);
     this.isPulled = isPulled;
   }
 }

@@ -37,6 +37,12 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
     if (this.rt) this.listen(this.rt, linkTapped, (_name: string, param: string) => chatLinkJump(param));
   }
 
+  /** Where all are of one server, or of one guild, nobody needs to read it. */
+  server() {
+    const { channelType } = this.data?.info ?? {};
+    return { active: channelType !== Channel.SameServer && channelType !== Channel.EChatChannelTypeGuild };
+  }
+
   lb_server() {
     return { string: `S${this.data?.info.fromPlayer?.serverId ?? 0}` };
   }

@@ -15,6 +15,8 @@ export interface ChatEntry {
   /** Markup. */
   readonly textFlow: string;
   readonly type: ChatItemType;
+  /** Who talks to the player there, or whom he talks to; 0 for nobody. */
+  readonly partnerId: number;
   /** It has just been said, and nobody has seen it yet. */
   isNew?: boolean;
 }

@@ -16,6 +16,7 @@ import {
   EChatSendCheckType_Chat_Enum as Check,
 } from '#proxy/ChatProto';
 import type { ChatEmojiItemVo } from './ChatEmojiItem';
+import { ChatModule } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
 import { EMOJI_COUNT, emojiText } from './chatText';
 
@@ -134,6 +135,7 @@ export class ChatInput extends BaseComponent {
     const takeBack = (failure?: RequestFailure) => {
       if (failure && !this.typedFor(talk)) this.write(talk, content);
     };
+    if (playerId) ChatModule.Ins.writeTo(playerId);
     ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
     this.write(talk, '');
     this.lastSent = GameMgr.Ins.serverTime;

@@ -6,6 +6,8 @@ import { ChannelToText } from '#define/Chat';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { PlayerModule } from '../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { ChatListComponent } from './ChatListComponent';
 import { ChatModule, ChatModuleEventType, PRIVATE_NOTICE } from './ChatModule';
 import type { ShownPartner } from './ChatPartnerItem';
@@ -46,6 +48,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.soon(this.showPartners));
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
     this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.onRemovePrivateTalk);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, () => this.soon(this.showPartners));
   }
 
   override updateView({ targetType = World, targetPlayerId = 0 }: ChatTarget = {}): void {
@@ -69,24 +72,22 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.showTalk();
   }
 
-  /** In private, whoever has chosen nobody goes on with his last talk. */
+  /** In private, whoever has chosen nobody finds the first one of the row with whom he has talked. */
   private showTalk(): void {
     const { curChannel } = this;
     const isPrivate = curChannel === Private;
     if (isPrivate && !this.curPrivateId) {
-      this.curPrivateId = this.lastPartner;
+      this.curPrivateId = ChatModule.Ins.firstTalk ?? 0;
       // Of earlier talks only the server knows.
       ChatModule.Ins.fetch(Private);
     }
-    this.part('root', ChatListComponent).show(curChannel, isPrivate ? this.curPrivateId : 0);
+    const { curPrivateId } = this;
+    if (isPrivate && curPrivateId && !ChatModule.Ins.getPlayerBaseInfo(curPrivateId))
+      PlayerModule.Ins.getPublicPlayerData(curPrivateId);
+    this.part('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
     // The chosen head comes into sight anew.
     this.heads.dataProvider = [];
     this.showPartners();
-  }
-
-  private get lastPartner(): number {
-    const last = ChatModule.Ins.getDataProvider(Private).at(-1);
-    return (last && ChatModule.Ins.partnerOf(last)?.playerId) ?? 0;
   }
 
   private showPartners(): void {
@@ -110,7 +111,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
-    const partner = this.lastPartner || ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
+    const partner = ChatModule.Ins.firstTalk ?? ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
     if (this.curPrivateId) this.showPartners();
     else if (partner) this.talkTo(partner);
     else {

@@ -64,10 +64,17 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   private readonly lines = new Map<Channel, ChatLines>();
   private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
   private readonly openRequests = new Set<Channel>();
+  /** Whom the player's last private line was for. */
+  private writtenTo = 0;
 
   /** The host may keep the talk of all players closed, and does unless it says otherwise. */
   get isWorldClosed(): boolean {
     return SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
+  }
+
+  /** So many rows has a talk. */
+  get mostRows(): number {
+    return ConfigMgr.getConstValue('SystemMessageShowMax') || 1;
   }
 
   /** What was said last, wherever that was. */
@@ -75,7 +82,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     let newest: ChatEntry | undefined;
     for (const channel of this.lines.keys()) {
       const last = this.getDataProvider(channel).at(-1);
-      if ((last?.info.msgId ?? 0) > (newest?.info.msgId ?? 0)) newest = last;
+      if (last && (last.info.sendDt ?? 0) >= (newest?.info.sendDt ?? 0)) newest = last;
     }
     return newest;
   }
@@ -98,6 +105,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.partners.clear();
     this.openRequests.clear();
     this.broadcastPopInfoQueue.length = 0;
+    this.writtenTo = 0;
   }
 
   /** Others talk there from now on. */
@@ -126,23 +134,27 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return this.GetMessageList(channel).filter((entry) => this.isIn(entry, channel, partnerId));
   }
 
-  isIn({ info }: ChatEntry, channel: Channel, partnerId = 0): boolean {
+  isIn(entry: ChatEntry, channel: Channel, partnerId = 0): boolean {
     const isTalk = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
-    if (info.channelType !== channel || this.isHidden(info)) return false;
-    return !isTalk || partnerOf(info)?.playerId === partnerId;
-  }
-
-  /** Who talks to the player there, or whom he talks to. */
-  partnerOf({ info }: ChatEntry): BaseInfo_GameDef_S2C | undefined {
-    return partnerOf(info);
+    if (entry.info.channelType !== channel || this.isHidden(entry.info)) return false;
+    return !isTalk || entry.partnerId === partnerId;
   }
 
   GetPrivatePlayerList(): readonly ChatPartner[] {
     return this.partners.list;
   }
 
+  /** The first of them who has a private talk with the player. */
+  get firstTalk(): number | undefined {
+    return this.partners.firstIntimate;
+  }
+
+  /** Of whoever has never written, what his card has told. */
   getPlayerBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
-    return this.partners.cardOf(playerId);
+    const { publicPlayerData } = PlayerModule.Ins;
+    return (
+      this.partners.cardOf(playerId) ?? publicPlayerData.get(PlayerModule.Ins.getPlayerDataKey(playerId))?.baseInfo
+    );
   }
 
   /** Those of the mailbox: there is one list for all. */
@@ -158,14 +170,20 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     if (this.partners.unread.delete(playerId)) NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
   }
 
+  /** Whom a private line is for that is on its way to the server. */
+  writeTo(playerId: number): void {
+    this.writtenTo = playerId;
+  }
+
   AddNewMsg(info: ChatInfo_Chat_S2C): void {
     const { channelType = Channel.Zero, broadcastId = 0 } = info;
+    if (channelType === Channel.Zero) return;
     const isPrivate = channelType === Channel.EChatChannelTypePrivate;
-    const entry = entryOf(info);
-    const most = ConfigMgr.getConstValue('SystemMessageShowMax') * (isPrivate ? this.maxPrivatePlayerNum : 1);
-    if (channelType === Channel.Zero || !this.linesOf(channelType).add(entry, most) || this.isHidden(info)) return;
+    const entry = entryOf(info, this.writtenTo);
+    this.linesOf(channelType).add(entry, this.mostRows * (isPrivate ? this.maxPrivatePlayerNum : 1));
+    if (this.isHidden(info)) return;
     entry.isNew = true;
-    this.notePartner(info);
+    this.notePartner(entry);
     if (isPrivate && entry.type === ChatItemType.Other) {
       AudioMgr.Ins.playSound(AudioConfig.Message);
       this.partners.unread.add(info.fromPlayer?.playerId ?? 0);
@@ -187,16 +205,16 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   /** The answer to a request for lines. */
   takeList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
     const lines = this.linesOf(request.channelType ?? Channel.Zero);
-    const entries = messages.map(entryOf);
-    if (request.msgId) for (const entry of entries) lines.add(entry);
+    const entries = entriesOf(messages, this.writtenTo);
+    if (request.msgId) lines.takeOlder(entries);
     else lines.takeNewest(entries);
-    for (const info of messages) if (!this.isHidden(info)) this.notePartner(info);
+    for (const entry of entries) if (!this.isHidden(entry.info)) this.notePartner(entry);
     this.dispatchEvent(ChatModuleEventType.UpdateMessageList, request);
   }
 
   /** The server has removed a talk. */
   removeTalk(playerId: number): void {
-    this.linesOf(Channel.EChatChannelTypePrivate).remove(({ info }) => partnerOf(info)?.playerId === playerId);
+    this.linesOf(Channel.EChatChannelTypePrivate).remove(({ partnerId }) => partnerId === playerId);
     this.partners.remove(playerId);
     NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
     this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk, playerId);
@@ -208,10 +226,9 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return lines;
   }
 
-  private notePartner(info: ChatInfo_Chat_S2C): void {
-    const card = partnerOf(info);
-    const isPrivate = info.channelType === Channel.EChatChannelTypePrivate;
-    if (card) this.partners.note(card, info.sendDt ?? 0, isPrivate);
+  private notePartner({ partnerId, info: { fromPlayer, toPlayer, channelType, sendDt = 0 } }: ChatEntry): void {
+    const card = [fromPlayer, toPlayer].find((one) => one?.playerId === partnerId);
+    if (partnerId) this.partners.note(partnerId, card, sendDt, channelType === Channel.EChatChannelTypePrivate);
   }
 
   private isHidden({ fromPlayer }: ChatInfo_Chat_S2C): boolean {
@@ -234,12 +251,23 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 const isOwn = (card: BaseInfo_GameDef_S2C | undefined): boolean =>
   card?.playerId !== undefined && card.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
-const partnerOf = ({ fromPlayer, toPlayer }: ChatInfo_Chat_S2C): BaseInfo_GameDef_S2C | undefined =>
-  isOwn(fromPlayer) ? toPlayer : fromPlayer;
-
-function entryOf(info: ChatInfo_Chat_S2C): ChatEntry {
-  const { channelType, fromPlayer } = info;
+/** An own private line may not say whom it is for: then it is for `writtenTo`. */
+function entryOf(info: ChatInfo_Chat_S2C, writtenTo: number): ChatEntry {
+  const { channelType, fromPlayer, toPlayer } = info;
   const isSystem = channelType === Channel.EChatChannelTypeSystem || !fromPlayer;
   const type = isSystem ? ChatItemType.System : isOwn(fromPlayer) ? ChatItemType.Self : ChatItemType.Other;
-  return { info, textFlow: getTextFlow(info), type };
+  const receiver = channelType === Channel.EChatChannelTypePrivate ? (toPlayer?.playerId ?? writtenTo) : 0;
+  const partnerId = isOwn(fromPlayer) ? receiver : (fromPlayer?.playerId ?? 0);
+  return { info, textFlow: getTextFlow(info), type, partnerId };
+}
+
+/** In a list, such a line belongs to the talk around it. */
+function entriesOf(messages: readonly ChatInfo_Chat_S2C[], writtenTo: number): ChatEntry[] {
+  const first = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
+  let partnerId = first?.fromPlayer?.playerId ?? writtenTo;
+  return messages.map((info) => {
+    const entry = entryOf(info, partnerId);
+    partnerId = entry.partnerId;
+    return entry;
+  });
 }

@@ -20,11 +20,15 @@ export class ChatPartners {
     return this.cards.get(playerId);
   }
 
+  /** The first one who has a private talk with the player. */
+  get firstIntimate(): number | undefined {
+    return this.list.find(({ playerId }) => this.intimates.has(playerId))?.playerId;
+  }
+
   /** One who is known already keeps his place. */
-  note(card: BaseInfo_GameDef_S2C, dt: number, isPrivate: boolean): void {
+  note(playerId: number, card: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
     const { list, intimates, most } = this;
-    const { playerId = 0 } = card;
-    this.cards.set(playerId, card);
+    if (card) this.cards.set(playerId, card);
     if (isPrivate) intimates.add(playerId);
     const place = list.findIndex((partner) => partner.playerId === playerId);
     if (place >= 0) list[place] = { playerId, dt: Math.max(dt, list[place].dt) };

@@ -42,6 +42,30 @@ test('lists, pushes and a new connection may overlap, and nothing is missing', a
   expect(ChatModule.Ins.newest?.info.content).toBe('在吗');
 });
 
+test('a server may say no more of a line than who said it, when and where', () => {
+  const { player, other } = play;
+  let sendDt = 0;
+  const line = (from: { id: number }, content: string, channelType = World) => {
+    const fromPlayer = { playerId: from.id, name: content };
+    return Object.assign(new ChatInfo_Chat_S2C(), { channelType, fromPlayer, content, sendDt: ++sendDt });
+  };
+  const take = (...lines: ChatInfo_Chat_S2C[]) =>
+    ChatModule.Ins.takeList({ channelType: lines[0].channelType, msgId: 0 }, lines);
+  const [one, two, three, four] = ['一', '二', '三', '四'].map((text) => line(other, text));
+  take(one, two);
+  ChatModule.Ins.AddNewMsg(three);
+  take(two, three, four);
+  expect(texts(World)).toEqual(['一', '二', '三', '四']);
+  take(line(other, '九'), line(other, '十'));
+  expect(texts(World), 'more was missed').toEqual(['九', '十']);
+
+  take(line(player, '在吗', Private), line(other, '在', Private));
+  ChatModule.Ins.writeTo(1001);
+  ChatModule.Ins.AddNewMsg(line(player, '你好', Private));
+  expect([texts(Private, other.id), texts(Private, 1001)]).toEqual([['在吗', '在'], ['你好']]);
+  expect(ChatModule.Ins.newest?.info.content).toBe('你好');
+});
+
 test('whoever writes anywhere can be talked with; an unread line calls the player', async () => {
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
   const bob = play.other.id;

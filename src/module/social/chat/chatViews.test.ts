@@ -125,17 +125,16 @@ test('the talk follows its end, and whoever reads older lines stays there', asyn
 });
 
 test('a private talk opens with the player whom somebody chose, and shows no other', async () => {
+  const title = () => play.find('lb_curPrivatePeople').getComponent(Label)!.string;
   await open({ targetType: Private, targetPlayerId: 1001 });
+  expect(title(), 'who has never written').toMatch(/^正在与 .+ 对话$/);
   say(Private, '在吗');
   await play.calm();
   expect(rows()).toEqual([]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(true);
   PlayerLinks.Ins.talkTo?.(play.other.id);
   await play.calm();
-  expect([rows().at(-1), play.find('lb_curPrivatePeople').getComponent(Label)!.string]).toEqual([
-    '在吗',
-    `正在与 冒险者${play.other.id} 对话`,
-  ]);
+  expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${play.other.id} 对话`]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
 
   // Earlier talks come first, also when the server has to tell of them, and can't at once.
@@ -157,13 +156,16 @@ test('a private talk stays until the player chooses another one or removes it', 
     player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
     return play.calm();
   };
+  say(World, '大家好');
   await whisper(1001);
+  await whisper(1003);
   await open({ targetType: Private });
   await whisper(other.id);
   await whisper(1002);
   const list = () => play.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const heads = () => list().dataProvider as ShownPartner[];
   const partner = () => heads().find(({ chosen }) => chosen)?.playerId;
+  expect(partner(), 'the first with whom he has talked').toBe(1001);
   ChatModule.Ins.fetch(Private, 1);
   await play.calm();
   expect(partner(), 'older lines are pulled down').toBe(1001);

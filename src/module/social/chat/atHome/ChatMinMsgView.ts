@@ -51,9 +51,9 @@ export class ChatMinMsgView extends SubView {
 
   private open(): void {
     const { channelType = World } = this.shown?.info ?? {};
-    const targetPlayerId = this.shown && ChatModule.Ins.partnerOf(this.shown)?.playerId;
     if (channelType === Guild) JumpMgr.Ins.jumpTo('ChatView', { channelType });
-    else if (channelType === Private) JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Private, targetPlayerId });
+    else if (channelType === Private)
+      JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Private, targetPlayerId: this.shown?.partnerId });
     else JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: channelType });
   }
 }
