@@ -172,8 +172,14 @@ test('until the player chooses another portrait everybody sees his leader as he 
 
 test('a refusal and a dropped line leave the look as it was, and the button free', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
-  await tap('btn_changeAvatar', 'ModifyAvatarPanel');
+  game.tap(UIMgr.Ins.getLayer(UILayerType.View).find('playerHead')!);
+  await game.untilOpen('ModifyAvatarPanel');
+  await game.calm();
   await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
+  const chosen = () => (looks().dataProvider as CandidateEntry[]).filter((entry) => entry.chosen).map(({ vo }) => vo);
+  const before = chosen();
+  PlayerModule.Ins.onPlayerInfoPush(info());
+  expect([before.length, chosen()], 'any news of the player').toEqual([1, before]);
   expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, game.told.splice(0)]).toEqual([
     true,
     [expect.stringContaining('可激活')],

@@ -8,6 +8,7 @@ import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
@@ -66,7 +67,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     // Where something is missing, its ways show at once.
     this.showWays(isShort(loader));
-    this.showOwned(loader);
+    this.closeSale(loader);
   }
 
   override onClose(): void {
@@ -112,8 +113,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
     this.rightFunc = this.useFunc(loader);
     const isCompound = this.item?.useType === Use.Compound;
-    this.getElm('gp_sell')!.active = false;
-    this.showButton('btn_left', '出售', this.leftFunc);
+    const sale = this.part('gp_sell', ItemSale);
+    sale.owned = loader.hasNum;
+    sale.node.active &&= canSell;
+    this.showButton('btn_left', sale.node.active ? '确认出售' : '出售', this.leftFunc);
     this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
     this.fit();
   }
@@ -133,15 +136,24 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   /** The first tap asks how many, the second sells them. */
-  private sell({ code, hasNum }: BaseEntityDataLoader): void {
+  private sell(loader: BaseEntityDataLoader): void {
     const sale = this.part('gp_sell', ItemSale);
     if (!sale.node.active) {
-      sale.open(code, hasNum);
-      this.fit();
-      this.part('btn_left', CommonButtonComponent).string = '确认出售';
+      sale.open(loader.code);
+      this.showOwned(loader);
       return;
     }
-    sale.sell(GameMgr.Ins.untilKnown(this.hold('btn_left')));
+    const free = this.hold('btn_left');
+    const onEnd = (failure?: RequestFailure) => {
+      free(failure);
+      if (!failure && loader === this.loader) this.closeSale(loader);
+    };
+    sale.sell(GameMgr.Ins.untilKnown(onEnd));
+  }
+
+  private closeSale(loader: BaseEntityDataLoader): void {
+    this.getElm('gp_sell')!.active = false;
+    this.showOwned(loader);
   }
 
   private useFunc({ code, expiredDt }: BaseEntityDataLoader): Action {

@@ -24,11 +24,15 @@ export class ItemSale extends BaseComponent {
   prices: ListView | null = null;
   private code = 0;
 
-  open(code: number, owned: number): void {
+  open(code: number): void {
     this.code = code;
     this.node.active = true;
-    if (this.chooser) Object.assign(this.chooser, { max: owned, num: 1 });
+    if (this.chooser) this.chooser.num = 1;
     this.showPrices();
+  }
+
+  set owned(owned: number) {
+    if (this.chooser) this.chooser.max = owned;
   }
 
   sell(done: OnEnd): void {

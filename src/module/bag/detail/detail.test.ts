@@ -44,8 +44,14 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   game.tap(part('btn_left'));
   expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones);
   await showBones();
-  sell(5);
+  game.tap(part('btn_left'));
+  const chooser = part('mult_opt_group').getComponent(MultOptGroup)!;
+  chooser.num = 5;
+  BagModule.Ins.updateItemInfo([{ code: bone, num: bones }]);
+  expect([part('gp_sell').active, chooser.num], 'any news of the item').toEqual([true, 5]);
+  game.tap(part('btn_left'));
   await game.untilOpen('CommonRewardView');
+  expect(part('gp_sell').active).toBe(false);
   expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones - 5);
   UIMgr.Ins.close('CommonRewardView');
   expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);

@@ -58,7 +58,8 @@ export class PlayerInfoPanel extends PlayerCard {
     this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
     // New faces are announced there.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
-    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo: playerInfo, useAutoCB };
+    const head = this.part('playerHead', PlayerHeadDataComponent);
+    Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
     for (const [button, view] of ways)
       this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
     this.hideBinding();

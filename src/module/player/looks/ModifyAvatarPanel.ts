@@ -65,15 +65,24 @@ export class ModifyAvatarPanel extends BasePanel {
     this.onRowTap('list_heads', this.onAvatarTap);
     this.onTap('btn_close', this.close);
     this.onTap('btn_ope', this.change);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.onTabbarTap(this.selectType));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.showTab(this.selected));
   }
 
+  /** What the player wears is chosen until he taps something else. */
   onTabbarTap(tab: AvatarTabType): void {
-    const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
     this.selectType = tab;
-    this.array = candidatesOf(tab, { avatar: avatar || defaultAvatar(), frame }, this.xyxHeadLink);
-    const worn = this.array.findIndex(({ chosen }) => chosen);
-    this.selectIndex = worn < 0 ? usualIndex : worn;
+    this.showTab();
+  }
+
+  private showTab(chosen?: Candidate): void {
+    const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
+    const worn = { avatar: avatar || defaultAvatar(), frame };
+    this.array = candidatesOf(this.selectType, worn, this.xyxHeadLink);
+    const places = [
+      this.array.findIndex(({ vo }) => vo.baseInfo.avatar === chosen?.avatar && vo.baseInfo.frame === chosen.frame),
+      this.array.findIndex(({ iconSource }) => iconSource !== ''),
+    ];
+    this.selectIndex = places.find((place) => place >= 0) ?? usualIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
     this.updateTop();

@@ -58,7 +58,7 @@ export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string
     return {
       vo: { baseInfo },
       text: baseInfo.name,
-      chosen: isWorn,
+      chosen: false,
       choseSource: ResPathUtils.getTexturePath('hero/formation/bz_img_gou.png'),
       iconSource: isWorn ? 'player/ui/tx_img_shiyong.png' : '',
     };
