@@ -18,6 +18,12 @@ export const nextDay = (seconds: number): number => midnightBefore(seconds) + DA
  */
 export const latestDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
 
+/** For what comes again after so many seconds, counted from a midnight: the number of the period that an epoch second lies in. */
+export const periodOf = (length: number, seconds: number): number => Math.floor((seconds + ZONE) / length);
+
+/** The moment that ends the period. */
+export const nextPeriod = (length: number, seconds: number): number => (periodOf(length, seconds) + 1) * length - ZONE;
+
 /** 1 for Monday to 7 for Sunday, as tables name them. The first day of all was a Thursday. */
 export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;
 

@@ -2,8 +2,8 @@ import { ConfigMgr } from '#config/ConfigMgr';
 import { drawByWeight } from '#config/drawByWeight';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
-import { dayOf, midnightBefore } from '#define/days';
-import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { dayOf, periodOf } from '#define/days';
+import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { isSoldOut } from '#sandbox/common/sales';
 import { type Cost, pay } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
@@ -52,7 +52,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
     Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
   }
   // A shop without periods changes nothing by itself.
-  const period = work.autoRefreshTimesCD && Math.floor((now - midnightBefore(0)) / work.autoRefreshTimesCD);
+  const period = work.autoRefreshTimesCD && periodOf(work.autoRefreshTimesCD, now);
   if (own.period !== period) {
     own.period = period;
     fill(player, shop, own);
@@ -63,13 +63,13 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
 /** Takes a free refresh, or else the player pays for one. */
 export function refresh(player: Player, shop: Shop): Cost | undefined {
   const own = pocketsOf(player, shop)!;
-  const { maxFreeRefreshTimes: most = 0, moduleType = 0 } = ShopWorkLO.get(shop) ?? {};
+  const { maxFreeRefreshTimes: most = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
   let cost: Cost | undefined;
   if (own.free > 0) {
     if (own.free === most) own.since = player.now;
     own.free--;
   } else {
-    if (own.bought >= most) throw new Refusal(ShopError.NoRefresh);
+    if (workType === Work.FreeAndBuyRefresh && own.bought >= most) throw new Refusal(ShopError.NoRefresh);
     cost = pay(player, ConfigMgr.publicBuyCostConfig(moduleType, own.bought)?.costs?.triples ?? []);
     own.bought++;
   }

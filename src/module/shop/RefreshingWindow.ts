@@ -1,5 +1,7 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { TimerComponent } from '#component/widget/TimerComponent';
 import { toRecord } from '#config/schema/entities';
+import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { refreshPrice, refreshShop } from './refreshShop';
 import { ShopModule } from './ShopModule';
@@ -18,5 +20,13 @@ export abstract class RefreshingWindow extends ShopWindow {
     const { count = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
     if (count > 0) button.remark = `免费${count}次`;
     else [button.cost] = refreshPrice(this.shopType).map(toRecord);
+  }
+
+  /** Until the shop changes by itself; the server then knows how. */
+  protected countTo(end: number): void {
+    const left = end - TimerManager.Ins.getServerTime();
+    const timer = this.part('lb_time', TimerComponent);
+    timer.node.active = left > 0;
+    if (left > 0) timer.setLeftTime(left + 1, () => ShopModule.Ins.getShopInfo(this.shopType));
   }
 }

@@ -1,6 +1,8 @@
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ShopWorkLO } from '#config/tables/shop';
+import { TimerManager } from '#core/time/TimerManager';
+import { nextPeriod } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { PageView, pageTurning } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
@@ -63,8 +65,17 @@ export class ShopUI extends RefreshingWindow {
     this.getElm('gp_empty')!.active = entries.length === 0;
     this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && refreshPrice(this.shopType).length > 0;
     this.showPrice();
+    this.countTo(workType === Work.FreeAndBuyRefresh ? this.nextGoods : 0);
     this.showMoney(entries);
     this.afterLayout(() => this.updatePageBtnStatus());
+  }
+
+  /** The server may name the moment, or leave it to the table. */
+  private get nextGoods(): number {
+    const now = TimerManager.Ins.getServerTime();
+    const { lRCD = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
+    const { autoRefreshTimesCD: length = 0 } = ShopWorkLO.get(this.shopType) ?? {};
+    return lRCD > now || !length ? lRCD : nextPeriod(length, now);
   }
 
   /** What the goods are paid with. */

@@ -1,19 +1,26 @@
 import type { ShopLO } from '#config/tables/shop';
-import { openInfo } from '#core/unlock/UnlockInfo';
+import { judge, lockTip } from '#core/unlock/conditions';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { SHOP_NOT_ALLOW_TIPS } from '#define/Shop';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Offer } from '../common/offer/Offer';
 import { ShopModule } from './ShopModule';
 
-/** The reasons of locks as the tips number them. */
-const REASONS: Partial<Record<Unlock, number>> = { [Unlock.Level]: 1, [Unlock.VipLevel]: 2, [Unlock.HangUpSection]: 5 };
+/** Other locks say when they open. */
+const REASONS: Partial<Record<Unlock, string>> = {
+  [Unlock.Level]: SHOP_NOT_ALLOW_TIPS[1],
+  [Unlock.VipLevel]: SHOP_NOT_ALLOW_TIPS[2],
+  [Unlock.GuildLevel]: SHOP_NOT_ALLOW_TIPS[4],
+  [Unlock.HangUpSection]: SHOP_NOT_ALLOW_TIPS[5],
+  [Unlock.ChampionNum]: SHOP_NOT_ALLOW_TIPS[10],
+};
 
 function lockOf({ unlock }: ShopLO): Offer['lock'] {
-  const info = openInfo();
-  UnlockMgr.Ins.checkPassForInfo(unlock, info);
-  if (info.allow) return undefined;
-  return { reason: SHOP_NOT_ALLOW_TIPS[REASONS[info.ext.lockType] ?? 0], until: info.ext.tips };
+  if (!unlock?.length) return undefined;
+  const { missing, isAnyEnough, allow } = judge(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
+  if (allow) return undefined;
+  const until = lockTip(missing, isAnyEnough);
+  return { reason: REASONS[missing[0].kind] ?? until, until };
 }
 
 /** What a shop sells, as it lies in a slot. */

@@ -1,5 +1,6 @@
 import {
   cornerTitle,
+  countdown,
   hangingTabs,
   hidden,
   iconButton,
@@ -31,6 +32,9 @@ const page = wired(
   { list_item: 'ListView' },
 );
 
+/** In the place of the button, where goods change by themselves. */
+const renewal = countdown('lb_time', { at: [215, -458] });
+
 export default layout(
   'shop/prefabs/view/ShopSkin',
   screen([
@@ -54,6 +58,7 @@ export default layout(
       hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: ink.light } })),
     ]),
     refreshButton(),
+    renewal,
     hangingTabs('list_otherShop', 224),
     cornerTitle('商店'),
     pinned(resourceColumn('resourceBar', { scale: 0.8 }), { top: 140, left: -14 }),

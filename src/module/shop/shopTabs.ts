@@ -5,6 +5,7 @@ import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE } from '#rules/activities/swaps';
 import { activities } from '../activity/activities';
+import { PlayerLinks } from '../player/PlayerLinks';
 
 export interface ShopTab {
   readonly shopType: Shop;
@@ -41,9 +42,10 @@ export const allTabs = (): ShopTab[] =>
     return icon ? { shopType, moduleId: moduleType, name: shopName, icon: `ui/shop/icon/icon_sd_${icon}` } : [];
   });
 
-/** Those that are open for the player, in the order in which they open. */
+/** Those that are open for the player, in the order in which they open. That of the guilds is for members. */
 export const openTabs = (): ShopTab[] =>
   allTabs()
+    .filter(({ shopType }) => shopType !== Shop.ShopTypeGuild || PlayerLinks.Ins.guildName() !== '')
     .map((tab) => ({ tab, ...UnlockMgr.Ins.checkPass(tab.moduleId) }))
     .filter(({ allow }) => allow)
     .sort((a, b) => a.ext.requestLevel - b.ext.requestLevel || a.tab.moduleId - b.tab.moduleId)

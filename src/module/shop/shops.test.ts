@@ -1,16 +1,22 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { AudioMgr } from '#extension/audio/AudioMgr';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { toList } from '#extension/collection/List';
+import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
+import { ShopMgr } from './ShopMgr';
 import { ShopModule } from './ShopModule';
+import { ShopUI } from './ShopUI';
 import { ShopUIItem } from './ShopUIItem';
 
 let game: FeaturePlay;
@@ -128,6 +134,47 @@ test('other goods come for free, then for diamonds, whatever other shops are tol
   game.clock.step(2 * HOUR);
   await game.until('a refresh is free again', () => price() === '免费1次');
   expect(game.errors).toEqual([]);
+});
+
+test('a shop goes by its rows: free refreshes and bought ones, goods that change by themselves, locks', async () => {
+  await enter();
+  const like = <R extends object>(row: R, changes: Partial<R>): R =>
+    Object.create(row, Object.getOwnPropertyDescriptors(changes));
+  const { ShopTypeHeroSpirit: asked, ShopTypeShare: changing } = Shop;
+  const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
+  const id = 9001;
+  const takeBack = [
+    lendRows(ShopWorkLO.store, [
+      [asked, like(market, { shopType: asked, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 })],
+      [changing, like(market, { shopType: changing })],
+    ]),
+    lendRows(RefreshShopLO.store, [[id, like(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
+    lendRows(ShopLO.store, [
+      [id, like(ShopLO.get(STEAK)!, { id, type: asked, unlock: toList([Unlock.ChampionNum, 99]) })],
+    ]),
+  ];
+  const openShop = async (shop: Shop) => {
+    ShopMgr.Ins.openShop(shop);
+    await game.untilOpen('ShopUI');
+    await game.calm();
+    return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.getElm(name)!.active);
+  };
+  const button = () => UIMgr.Ins.getView(ShopUI)!.getElm('btn_refresh')!;
+  expect(await openShop(asked)).toEqual([true, false]);
+  game.told.length = 0;
+  await game.follow(card(id, 'pages'));
+  expect(game.told).toEqual(['未满足通关层数']);
+  for (const left of [3, 2, 1]) {
+    expect(text('costNum', button())).toBe(`免费${left}次`);
+    await game.follow(button());
+  }
+  expect(text('costNum', button())).toBe('20');
+  await game.follow(button());
+  await game.follow('btn_confirm');
+  expect(diamonds()).toEqual([980, 980]);
+  UIMgr.Ins.close(ShopUI);
+  expect(await openShop(changing)).toEqual([false, true]);
+  for (const end of takeBack) end();
 });
 
 test('an answer that was lost with the line: the purchase is there, and paid once', async () => {
