@@ -1,4 +1,4 @@
-import { int32, int64, record, repeated, uint32 } from '#extension/socket/Field';
+import { extra, int32, int64, record, repeated, uint32 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -58,7 +58,7 @@ export class SShopInfo_Shop_S2C extends shop.message({
   lRCD: int64(3),
   buyRecords: repeated(record(4, () => SBuyRecord_Shop_S2C)),
   /** Counts the refreshes; a request names the one after which it means to come. */
-  round: uint32(5),
+  round: extra(uint32(5)),
 }) {}
 
 export class GetShopInfo_Shop_C2S extends shop.message({ type: uint32<ShopType_Shop_Enum>(1) }) {}

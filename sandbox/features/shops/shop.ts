@@ -38,7 +38,7 @@ feature(ShopProto, {
 
   RefreshGoods({ player }, { type = 0, round }) {
     const { info } = stateOf(player, type);
-    if (info.round === undefined || info.round !== round) throw new Refusal(ShopError.Changed);
+    if (info.round === undefined || (round && info.round !== round)) throw new Refusal(ShopError.Changed);
     const clientCost = refresh(player, type);
     happened(player, Deed.MysticalShopRefreshTime);
     return { clientCost, ...stateOf(player, type) };
