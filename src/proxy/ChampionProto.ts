@@ -45,7 +45,8 @@ export class ChampionChallengeR_Champion_S2C extends champion.message({
 export class ChampionAchievement_Champion_C2S extends champion.message({ id: uint32(1) }) {}
 export class ChampionAchievementR_Champion_S2C extends champion.message({
   err: int32(1),
-  info: record(2, () => ChampionInfo_Champion_S2C),
+  /** The next tower, for when the player has seen what was in the chest. */
+  nextInfo: record(2, () => ChampionInfo_Champion_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 

@@ -104,7 +104,6 @@ function answerAtOnce(): void {
     const [hero] = HeroModule.Ins.getOnPosHerosInfo();
     HeroModule.Ins.addHero({ ...hero, fightCap: (hero.fightCap ?? 0) + 1 });
     WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
-    EquipProxy.Ins.EquipOneKeyUpGradeRResponse({});
     showPaid();
     onEnd();
   };

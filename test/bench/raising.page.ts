@@ -76,7 +76,6 @@ function answerAtOnce(): void {
     setLevel(++level);
     PlayerModule.Ins.onPlayerInfoPush({ playerId: 1, fightCap: 90_000 + level });
     WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
-    HeroProxy.Ins.HeroUpGradeRResponse({});
     showPaid();
     onEnd();
   };

@@ -76,7 +76,7 @@ test('a won floor pays and leads to the next; the chest waits on top, and opens 
 test('after the last floor there is nobody left to fight, and its chest still opens', () => {
   climb(lastFloor());
   expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
-  expect(open(lastFloor())).toMatchObject({ info: { rewardedId: lastFloor() } });
+  expect(open(lastFloor())).toMatchObject({ nextInfo: { rewardedId: lastFloor() } });
 });
 
 test('whoever has not come so far stays outside', () => {

@@ -55,7 +55,7 @@ feature(ChampionProto, {
     if (id !== last || own.id <= last) throw refuse(player, TowerError.ChestShut);
     own.rewardedId = last;
     const clientReward = grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []);
-    return { info: towerInfo(player), clientReward };
+    return { nextInfo: towerInfo(player), clientReward };
   },
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {

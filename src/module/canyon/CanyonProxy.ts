@@ -7,6 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { CommonRewardView } from '../common/reward/CommonRewardView';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
 /** What the main screen says of its requests. */
@@ -20,6 +21,7 @@ const { CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
 @ProxyRegister
 export class CanyonProxy extends proxy(CanyonProto, {
+  ...paid,
   canyonInfo: (info) => CanyonModule.Ins.update(info),
   stageInfo: (info) => {
     CanyonModule.Ins.stageInfo = info;
@@ -63,8 +65,7 @@ export class CanyonProxy extends proxy(CanyonProto, {
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);
   }
 
-  BuyCountRResponse({ clientCost }: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  BuyCountRResponse(_answer: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
     (cache as CanyonCache | undefined)?.buyCountCb?.();
   }
 

@@ -115,19 +115,19 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     else BattleMgr.Ins.startBattle(TYPE);
   }
 
-  updateInfo(info: ChampionInfo_Champion_S2C | undefined): void {
+  updateInfo(info: ChampionInfo_Champion_S2C): void {
     if (this.opened) this.opened = info;
-    else if (info) this.afterFight.tell(info);
+    else this.afterFight.tell(info);
   }
 
-  updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C | undefined): void {
+  updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C): void {
     if (!this._championInfo) return;
     this._championInfo = Object.assign(new ChampionInfo_Champion_S2C(), this._championInfo, { challengeInfo });
     this.announce();
   }
 
   /** The tower stays until the player has seen what was in its chest. */
-  leaveTower(info: ChampionInfo_Champion_S2C | undefined): void {
+  leaveTower(info: ChampionInfo_Champion_S2C): void {
     this.opened = info;
     this.announce();
   }

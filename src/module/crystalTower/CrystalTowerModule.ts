@@ -63,7 +63,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     this.info = undefined;
   }
 
-  updateInfo(info: TowerInfo | undefined): void {
+  updateInfo(info: TowerInfo): void {
     this.info = info;
     this.updateNotice();
     this.dispatchEvent(CrystalTowerEventType.InfoUpdate);

@@ -76,8 +76,8 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   /** While a fight plays, the player sees what was before it. */
-  updateInfo(info: Info | undefined): void {
-    if (info) this.afterFight.tell(info);
+  updateInfo(info: Info): void {
+    this.afterFight.tell(info);
   }
 
   /** There are tries that nobody paid for, and something to dream of. */

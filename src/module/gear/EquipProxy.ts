@@ -2,11 +2,12 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as EquipProto from '#proxy/EquipProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { HeroEquipModule } from './HeroEquipModule';
 
 /** Changed pieces come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class EquipProxy extends proxy(EquipProto) {
+export class EquipProxy extends proxy(EquipProto, paid) {
   static get Ins(): EquipProxy {
     return singleton(EquipProxy);
   }
@@ -17,18 +18,6 @@ export class EquipProxy extends proxy(EquipProto) {
 
   EquipListPPush({ equipList }: EquipProto.EquipListP_Equip_S2C): void {
     HeroEquipModule.Ins.addEquipList(equipList ?? []);
-  }
-
-  EquipUpGradeRResponse({ clientCost }: EquipProto.EquipUpGradeR_Equip_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
-  EquipUpSectionRResponse({ clientCost }: EquipProto.EquipUpSectionR_Equip_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
-  EquipOneKeyUpGradeRResponse({ clientCost }: EquipProto.EquipOneKeyUpGradeR_Equip_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   }
 
   RollBackEquipRResponse({ clientReward }: EquipProto.RollBackEquipR_Equip_S2C): void {

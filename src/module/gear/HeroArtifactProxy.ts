@@ -2,11 +2,12 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { HeroArtifactEventType, HeroArtifactModule } from './HeroArtifactModule';
 
 /** Toys come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class HeroArtifactProxy extends proxy(HeroArtifactProto) {
+export class HeroArtifactProxy extends proxy(HeroArtifactProto, paid) {
   static get Ins(): HeroArtifactProxy {
     return singleton(HeroArtifactProxy);
   }
@@ -32,13 +33,12 @@ export class HeroArtifactProxy extends proxy(HeroArtifactProto) {
   }
 
   HeroArtifactNewUpStarRResponse(message: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, message.clientCost);
     HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyUpStar, message.heroArtifact);
   }
 
   HeroArtifactRollbackRResponse(message: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {
-    const { clientReward, clientCost, heroArtifactList } = message;
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+    const { clientReward, heroArtifactList } = message;
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
     HeroArtifactModule.Ins.updateArtifactByList(heroArtifactList ?? []);
   }
 

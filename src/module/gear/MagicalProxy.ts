@@ -2,21 +2,18 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MagicalProto from '#proxy/MagicalProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { MagicalModule } from './MagicalModule';
 
 /** 神器 come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class MagicalProxy extends proxy(MagicalProto) {
+export class MagicalProxy extends proxy(MagicalProto, paid) {
   static get Ins(): MagicalProxy {
     return singleton(MagicalProxy);
   }
 
   GetMagicalInfoRResponse(message: MagicalProto.GetMagicalInfoR_Magical_S2C): void {
     MagicalModule.Ins.updateAll(message);
-  }
-
-  EngraveMagicalRResponse({ clientCost }: MagicalProto.EngraveMagicalR_Magical_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   }
 
   RollbackMagicalRResponse({ clientReward }: MagicalProto.RollbackMagicalR_Magical_S2C): void {

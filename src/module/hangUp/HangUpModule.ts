@@ -154,13 +154,13 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     UIMgr.Ins.close('HangUpView', true);
   }
 
-  updateInfo(info: HangUpInfo_HangUpSystem_S2C | undefined): void {
+  updateInfo(info: HangUpInfo_HangUpSystem_S2C): void {
     this._hangupInfo = info;
     this.dispatchEvent(HangUpModuleEventType.InfoUpdate);
   }
 
-  updateChallengeInfo(info: ChallengeInfo_HangUpSystem_S2C | undefined): void {
-    const hasPassed = info?.sectionId !== this._challengeInfo?.sectionId;
+  updateChallengeInfo(info: ChallengeInfo_HangUpSystem_S2C): void {
+    const hasPassed = info.sectionId !== this._challengeInfo?.sectionId;
     this._challengeInfo = info;
     // Nothing that asks for stages changes with a wave.
     if (hasPassed) UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
@@ -247,8 +247,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
 
 takeGameData(GameDataOrder.HangUp, ({ offlineHangUp, hangUpSystemInfo }) => {
   const campaign = HangUpModule.Ins;
-  campaign.updateInfo(hangUpSystemInfo?.hangUpInfo);
-  campaign.updateChallengeInfo(hangUpSystemInfo?.challengeInfo);
+  const { hangUpInfo, challengeInfo } = hangUpSystemInfo ?? {};
+  if (hangUpInfo) campaign.updateInfo(hangUpInfo);
+  if (challengeInfo) campaign.updateChallengeInfo(challengeInfo);
   campaign.dispatchEvent(HangUpModuleEventType.Inited);
   campaign.dealOfflineReward(offlineHangUp);
   campaign.fight.resume();

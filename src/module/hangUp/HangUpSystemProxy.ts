@@ -4,6 +4,7 @@ import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { UILayerType } from '#extension/view/layers';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { HangUpModule } from './HangUpModule';
 import { takeWaveReward } from './takeWaveReward';
 
@@ -11,33 +12,22 @@ const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['
   EntityDataParser.Ins.getRewardFromSClientReward(reward);
 
 @ProxyRegister
-export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
+export class HangUpSystemProxy extends proxy(HangUpSystemProto, {
+  ...paid,
+  hangUpInfo: (info) => HangUpModule.Ins.updateInfo(info),
+  challengeInfo: (info) => HangUpModule.Ins.updateChallengeInfo(info),
+}) {
   static get Ins(): HangUpSystemProxy {
     return singleton(HangUpSystemProxy);
   }
 
-  GetHangUpSystemInfoRResponse({ hangUpInfo, challengeInfo }: HangUpSystemProto.GetHangUpSystemInfoR_HangUpSystem_S2C) {
-    HangUpModule.Ins.updateInfo(hangUpInfo);
-    HangUpModule.Ins.updateChallengeInfo(challengeInfo);
-  }
-
-  GetHangUpInfoRResponse({ hangUpInfo }: HangUpSystemProto.GetHangUpInfoR_HangUpSystem_S2C): void {
-    HangUpModule.Ins.updateInfo(hangUpInfo);
-  }
-
-  GetHangUpRewardsRResponse({ clientReward, hangUpInfo }: HangUpSystemProto.GetHangUpRewardsR_HangUpSystem_S2C): void {
+  GetHangUpRewardsRResponse({ clientReward }: HangUpSystemProto.GetHangUpRewardsR_HangUpSystem_S2C): void {
     rewardOf(clientReward)?.handleClientReward(true);
-    HangUpModule.Ins.updateInfo(hangUpInfo);
   }
 
   DealBattleResultRResponse({ clientReward }: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C): void {
     const reward = rewardOf(clientReward);
     if (reward) takeWaveReward(reward);
-  }
-
-  UseTurretRResponse({ clientCost, challengeInfo }: HangUpSystemProto.UseTurretR_HangUpSystem_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    HangUpModule.Ins.updateChallengeInfo(challengeInfo);
   }
 
   GetAchievementRewardsRResponse({ clientReward }: HangUpSystemProto.GetAchievementRewardsR_HangUpSystem_S2C): void {
@@ -51,10 +41,5 @@ export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
     // The view may have to wait, and the campaign goes on meanwhile.
     const stage = HangUpModule.Ins.challengeInfo?.sectionId;
     UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary, stage });
-  }
-
-  PushHangUpInfoPPush({ hangUpInfo, challengeInfo }: HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C): void {
-    if (hangUpInfo) HangUpModule.Ins.updateInfo(hangUpInfo);
-    if (challengeInfo) HangUpModule.Ins.updateChallengeInfo(challengeInfo);
   }
 }

@@ -2,12 +2,13 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { EHeroEventType } from './EHeroEventType';
 import { HeroModule } from './HeroModule';
 
 /** What has changed comes by pushes before the answers: these bring what was paid. */
 @ProxyRegister
-export class HeroProxy extends proxy(HeroProto) {
+export class HeroProxy extends proxy(HeroProto, paid) {
   static get Ins(): HeroProxy {
     return singleton(HeroProxy);
   }
@@ -28,20 +29,7 @@ export class HeroProxy extends proxy(HeroProto) {
     HeroModule.Ins.addHeroes(heroList ?? []);
   }
 
-  HeroUpGradeRResponse({ clientCost }: HeroProto.HeroUpGradeR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
-  HeroUpSectionRResponse({ clientCost }: HeroProto.HeroUpSectionR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
-  HeroUpStarRResponse({ clientCost }: HeroProto.HeroUpStarR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
-  AwakeHeroRResponse({ clientCost }: HeroProto.AwakeHeroR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  AwakeHeroRResponse(): void {
     HeroModule.Ins.dispatchEvent(EHeroEventType.HeroAwawkSuccess);
   }
 
@@ -55,8 +43,8 @@ export class HeroProxy extends proxy(HeroProto) {
     HeroModule.Ins.handbook.setLastReward(message.starReward ?? 0);
   }
 
-  HeroRollbackRResponse({ clientReward, clientCost, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+  HeroRollbackRResponse({ clientReward, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     if (hero) HeroModule.Ins.addHero(hero);
   }
 

@@ -6,20 +6,24 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { WalletModule } from '../wallet/WalletModule';
 import { PlayerLinks } from './PlayerLinks';
 import { PlayerModule } from './PlayerModule';
 import { PlayerModuleEventType as Event } from './PlayerModuleEventType';
 
 @ProxyRegister
-export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
+export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
+  ...paid,
+  playerMoney: (money) => WalletModule.Ins.updateMoney(money),
+  playerVip: (vip) => PlayerModule.Ins.updateVipInfo(vip),
+  playerVipInfo: (vip) => PlayerModule.Ins.updateVipInfo(vip),
+}) {
   static get Ins(): PlayerInfoProxy {
     return singleton(PlayerInfoProxy);
   }
 
-  GetPlayerInfoRResponse({ info, playerVip, playerMoney }: PlayerInfoProto.GetPlayerInfoR_PlayerInfo_S2C): void {
-    if (playerMoney) WalletModule.Ins.updateMoney(playerMoney);
-    if (playerVip) PlayerModule.Ins.updateVipInfo(playerVip);
+  GetPlayerInfoRResponse({ info }: PlayerInfoProto.GetPlayerInfoR_PlayerInfo_S2C): void {
     if (info) PlayerModule.Ins.onPlayerInfoPush(info);
   }
 
@@ -31,8 +35,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     this.GetPlayerInfoRequest();
   }
 
-  ChangeNameRResponse({ clientCost }: PlayerInfoProto.ChangeNameR_PlayerInfo_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  ChangeNameRResponse(): void {
     this.GetPlayerInfoRequest();
     if (AgentMgr.Ins.loginGameR) AgentMgr.Ins.loginGameR.isCreated = true;
     PopMgr.Ins.show('改名成功');
@@ -42,14 +45,9 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     if (info) PlayerModule.Ins.onPublicPlayerInfoR(info, cache);
   }
 
-  PushRechargePPush({ playerVipInfo, clientReward, clientCost }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
-    if (playerVipInfo) PlayerModule.Ins.updateVipInfo(playerVipInfo);
+  PushRechargePPush({ clientReward }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
     PlayerLinks.Ins.getGoodList();
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
-  }
-
-  PushPlayerVipPPush({ playerVipInfo }: PlayerInfoProto.PushPlayerVipP_PlayerInfo_S2C): void {
-    if (playerVipInfo) PlayerModule.Ins.updateVipInfo(playerVipInfo);
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
   PushErrorPPush({ code }: PlayerInfoProto.PushErrorP_PlayerInfo_S2C): void {
@@ -60,8 +58,8 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
-  GetVipLevelGiftRResponse({ clientReward, clientCost }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+  GetVipLevelGiftRResponse({ clientReward }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
   GetBasePlayerInfoRResponse({ baseInfo }: PlayerInfoProto.GetBasePlayerInfoR_PlayerInfo_S2C): void {

@@ -2,29 +2,19 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ShopProto from '#proxy/ShopProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { ShopModule } from './ShopModule';
 
 @ProxyRegister
-export class ShopProxy extends proxy(ShopProto) {
+export class ShopProxy extends proxy(ShopProto, {
+  ...paid,
+  info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
+}) {
   static get Ins(): ShopProxy {
     return singleton(ShopProxy);
   }
 
-  GetShopInfoRResponse(message: ShopProto.GetShopInfoR_Shop_S2C): void {
-    ShopModule.Ins.updateShopInfo(message);
-  }
-
-  BuyGoodsRResponse({ clientReward, clientCost, ...shop }: ShopProto.BuyGoodsR_Shop_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
-    ShopModule.Ins.updateShopInfo(shop);
-  }
-
-  RefreshGoodsRResponse({ clientCost, ...shop }: ShopProto.RefreshGoodsR_Shop_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    ShopModule.Ins.updateShopInfo(shop);
-  }
-
-  ShopRefreshPPush(shop: ShopProto.ShopRefreshP_Shop_S2C): void {
-    ShopModule.Ins.updateShopInfo(shop);
+  BuyGoodsRResponse({ clientReward }: ShopProto.BuyGoodsR_Shop_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 }

@@ -73,7 +73,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     this._info = undefined;
   }
 
-  updateSummonerInfo(info: Summoner_GameDef_S2C | undefined): void {
+  updateSummonerInfo(info: Summoner_GameDef_S2C): void {
     this._info = info;
     this.dispatchEvent(SummonerModuleEventType.SummonerInfoUpdate);
   }
@@ -94,5 +94,5 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
 takeGameData(GameDataOrder.Summoner, ({ summonerInfo }) => {
   SummonerSkinModule.Ins.updateSkins(summonerInfo?.dermaList ?? []);
   SummonerSkinModule.Ins.updateHandbook(summonerInfo?.dermaPoints ?? []);
-  SummonerModule.Ins.updateSummonerInfo(summonerInfo?.info);
+  if (summonerInfo?.info) SummonerModule.Ins.updateSummonerInfo(summonerInfo.info);
 });

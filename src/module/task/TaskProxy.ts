@@ -13,7 +13,18 @@ const take = (reward: SClientReward_GameDef_S2C | undefined) =>
   EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
 
 @ProxyRegister
-export class TaskProxy extends proxy(TaskProto) {
+export class TaskProxy extends proxy(TaskProto, {
+  dailyTask: (info) => {
+    TaskModule.Ins.dailyTaskInfo = info;
+  },
+  weekTask: (info) => {
+    TaskModule.Ins.weekTask = info;
+  },
+  secondAchievementTask: (info) => {
+    TaskModule.Ins.secAchInfo?.update(info);
+    TaskModule.Ins.announce();
+  },
+}) {
   static get Ins(): TaskProxy {
     return singleton(TaskProxy);
   }
@@ -35,47 +46,17 @@ export class TaskProxy extends proxy(TaskProto) {
     take(clientReward);
   }
 
-  GetSecondAchievementTaskRResponse(message: TaskProto.GetSecondAchievementTaskR_Task_S2C): void {
-    this.takeLevel(message);
+  GetSecondAchievementLevelRewardRResponse({
+    clientReward,
+  }: TaskProto.GetSecondAchievementLevelRewardR_Task_S2C): void {
+    take(clientReward);
   }
 
-  GetSecondAchievementLevelRewardRResponse(message: TaskProto.GetSecondAchievementLevelRewardR_Task_S2C): void {
-    this.takeLevel(message);
-    take(message.clientReward);
+  ReceieveDailyTaskBoxRewardRResponse({ clientReward }: TaskProto.ReceieveDailyTaskBoxRewardR_Task_S2C): void {
+    take(clientReward);
   }
 
-  SecondAchievementTaskPPush(message: TaskProto.SecondAchievementTaskP_Task_S2C): void {
-    this.takeLevel(message);
-  }
-
-  GetDailyTaskRResponse({ dailyTask }: TaskProto.GetDailyTaskR_Task_S2C): void {
-    TaskModule.Ins.dailyTaskInfo = dailyTask;
-  }
-
-  DailyTaskPPush({ dailyTask }: TaskProto.DailyTaskP_Task_S2C): void {
-    TaskModule.Ins.dailyTaskInfo = dailyTask;
-  }
-
-  ReceieveDailyTaskBoxRewardRResponse(message: TaskProto.ReceieveDailyTaskBoxRewardR_Task_S2C): void {
-    TaskModule.Ins.dailyTaskInfo = message.dailyTask;
-    take(message.clientReward);
-  }
-
-  GetWeekTaskRResponse({ weekTask }: TaskProto.GetWeekTaskR_Task_S2C): void {
-    TaskModule.Ins.weekTask = weekTask;
-  }
-
-  WeekTaskPPush({ weekTask }: TaskProto.WeekTaskP_Task_S2C): void {
-    TaskModule.Ins.weekTask = weekTask;
-  }
-
-  ReceieveWeekTaskBoxRewardRResponse(message: TaskProto.ReceieveWeekTaskBoxRewardR_Task_S2C): void {
-    TaskModule.Ins.weekTask = message.weekTask;
-    take(message.clientReward);
-  }
-
-  private takeLevel({ secondAchievementTask }: { secondAchievementTask?: TaskProto.SecondAchievementTask_Task_S2C }) {
-    TaskModule.Ins.secAchInfo?.update(secondAchievementTask);
-    TaskModule.Ins.announce();
+  ReceieveWeekTaskBoxRewardRResponse({ clientReward }: TaskProto.ReceieveWeekTaskBoxRewardR_Task_S2C): void {
+    take(clientReward);
   }
 }

@@ -82,7 +82,7 @@ export class touchGoldModule extends BaseModule<
     this.info = undefined;
   }
 
-  updateInfo(info: TouchGoldInfo_TouchGoldHand_S2C | undefined): void {
+  updateInfo(info: TouchGoldInfo_TouchGoldHand_S2C): void {
     this.info = info;
     NoticeMgr.Ins.updateNotice(NoticeType.TouchGoldFree);
     this.dispatchEvent(touchGoldEventType.updateInfo);

@@ -4,10 +4,11 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
 @ProxyRegister
-export class ToyMakerProxy extends proxy(ToyMakerProto) {
+export class ToyMakerProxy extends proxy(ToyMakerProto, paid) {
   static get Ins(): ToyMakerProxy {
     return singleton(ToyMakerProxy);
   }
@@ -17,8 +18,8 @@ export class ToyMakerProxy extends proxy(ToyMakerProto) {
   }
 
   /** The player has the prizes at once; the machine only takes its time to show them. */
-  GrabToyRResponse({ clientCost, clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+  GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     ToyMakerModule.Ins.updateInfos(infos);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
     const info = infos?.find((each) => each.code === code) ?? {};

@@ -105,8 +105,8 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   }
 
   /** While a fight plays, the player sees what was before it. */
-  updateInfo(info: Info | undefined): void {
-    if (info) this.afterFight.tell(info);
+  updateInfo(info: Info): void {
+    this.afterFight.tell(info);
   }
 
   takeOutcome({ uuid = '', bossCode = 0, achieveNum = 0, isNewRecord = false }: BossOutcome): void {

@@ -10,7 +10,6 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type {
-  GetServerBossInfoR_ServerBoss_S2C,
   ServerBossBossInfo_ServerBoss_S2C,
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
@@ -67,12 +66,6 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
 
   hasTries(): boolean {
     return this._info !== undefined && this.step === 'fight';
-  }
-
-  updateAll({ bossInfo, info, guildInfo }: GetServerBossInfoR_ServerBoss_S2C): void {
-    this.bossInfo = bossInfo;
-    this.guildInfo = guildInfo;
-    this.updateInfo(info);
   }
 
   override challenge(onEnd: OnEnd): void {

@@ -1,26 +1,25 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ServerBossProto from '#proxy/ServerBossProto';
-import { EntityDataParser } from '../entity/EntityDataParser';
+import { paid } from '../entity/paid';
 import { ServerBossModule } from './ServerBossModule';
 
 @ProxyRegister
-export class ServerBossProxy extends proxy(ServerBossProto) {
+export class ServerBossProxy extends proxy(ServerBossProto, {
+  ...paid,
+  bossInfo: (info) => {
+    ServerBossModule.Ins.bossInfo = info;
+  },
+  guildInfo: (info) => {
+    ServerBossModule.Ins.guildInfo = info;
+  },
+  info: (info) => ServerBossModule.Ins.updateInfo(info),
+}) {
   static get Ins(): ServerBossProxy {
     return singleton(ServerBossProxy);
   }
 
-  GetServerBossInfoRResponse(message: ServerBossProto.GetServerBossInfoR_ServerBoss_S2C): void {
-    ServerBossModule.Ins.updateAll(message);
-  }
-
-  ChallengeRResponse({ info, ...outcome }: ServerBossProto.ChallengeR_ServerBoss_S2C): void {
+  ChallengeRResponse(outcome: ServerBossProto.ChallengeR_ServerBoss_S2C): void {
     ServerBossModule.Ins.takeOutcome(outcome);
-    ServerBossModule.Ins.updateInfo(info);
-  }
-
-  BuyTimesRResponse({ info, clientCost }: ServerBossProto.BuyTimesR_ServerBoss_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    ServerBossModule.Ins.updateInfo(info);
   }
 }

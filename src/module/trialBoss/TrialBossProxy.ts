@@ -4,17 +4,12 @@ import * as TrialBossProto from '#proxy/TrialBossProto';
 import { TrialBossModule } from './TrialBossModule';
 
 @ProxyRegister
-export class TrialBossProxy extends proxy(TrialBossProto) {
+export class TrialBossProxy extends proxy(TrialBossProto, { info: (info) => TrialBossModule.Ins.updateInfo(info) }) {
   static get Ins(): TrialBossProxy {
     return singleton(TrialBossProxy);
   }
 
-  GetTrialBossInfoRResponse({ info }: TrialBossProto.GetTrialBossInfoR_TrialBoss_S2C): void {
-    TrialBossModule.Ins.updateInfo(info);
-  }
-
-  ChallengeRResponse({ info, ...outcome }: TrialBossProto.ChallengeR_TrialBoss_S2C): void {
+  ChallengeRResponse(outcome: TrialBossProto.ChallengeR_TrialBoss_S2C): void {
     TrialBossModule.Ins.takeOutcome(outcome);
-    TrialBossModule.Ins.updateInfo(info);
   }
 }

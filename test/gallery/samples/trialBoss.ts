@@ -25,11 +25,8 @@ function play(): void {
   });
   const { boss } = TrialBossModule.Ins;
   TrialBossModule.Ins.updateInfo(known(Module.TrialBoss, boss?.code ?? 0, HURT));
-  ServerBossModule.Ins.updateAll({
-    bossInfo: { code: 1 },
-    info: { times: 0, buyTimes: 1, ...known(Module.ServerBoss, 1, HURT * 2) },
-    guildInfo: { warId: 1 },
-  });
+  Object.assign(ServerBossModule.Ins, { bossInfo: { code: 1 }, guildInfo: { warId: 1 } });
+  ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, ...known(Module.ServerBoss, 1, HURT * 2) });
   RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.({ selfRank: { rank: 9 } });
 }
 

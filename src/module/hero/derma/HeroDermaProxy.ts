@@ -2,16 +2,17 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { HeroDermaModule } from './HeroDermaModule';
 
 @ProxyRegister
-export class HeroDermaProxy extends proxy(HeroDermaProto) {
+export class HeroDermaProxy extends proxy(HeroDermaProto, paid) {
   static get Ins(): HeroDermaProxy {
     return singleton(HeroDermaProxy);
   }
 
-  ActiveDermaRResponse({ clientReward, clientCost }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+  ActiveDermaRResponse({ clientReward }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
   }
 
   GetDermaStarPointRResponse(message: HeroDermaProto.GetDermaStarPointR_HeroDerma_S2C): void {

@@ -5,11 +5,15 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as FriendProto from '#proxy/FriendProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { FriendEventType } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 
 @ProxyRegister
-export class FriendProxy extends proxy(FriendProto) {
+export class FriendProxy extends proxy(FriendProto, {
+  ...paid,
+  powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
+}) {
   static get Ins(): FriendProxy {
     return singleton(FriendProxy);
   }
@@ -51,8 +55,7 @@ export class FriendProxy extends proxy(FriendProto) {
     FriendModule.Ins.updateGoods(goods);
   }
 
-  OperateFriendGoodsRResponse({ goods, powerInfo, got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
-    FriendModule.Ins.updatePowerInfo(powerInfo);
+  OperateFriendGoodsRResponse({ goods, got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
     FriendModule.Ins.updateGoods(goods);
     const deeds = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''];
     PopMgr.Ins.show(deeds.filter(Boolean).join('，'));
@@ -87,16 +90,15 @@ export class FriendProxy extends proxy(FriendProto) {
     FriendModule.Ins.updateFriendCanList(friendInfos);
   }
 
-  CaptureCanRResponse({ powerInfo, capCans, battleUuid }: FriendProto.CaptureCanR_Friend_S2C): void {
-    FriendModule.Ins.takeCapture(powerInfo, capCans ?? [], battleUuid);
+  CaptureCanRResponse({ capCans, battleUuid }: FriendProto.CaptureCanR_Friend_S2C): void {
+    FriendModule.Ins.takeCapture(capCans ?? [], battleUuid);
   }
 
-  OpenCanRResponse({ clientReward, clientCost }: FriendProto.OpenCanR_Friend_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+  OpenCanRResponse({ clientReward }: FriendProto.OpenCanR_Friend_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
   ChalPetPlayerRResponse(answer: FriendProto.ChalPetPlayerR_Friend_S2C): void {
-    FriendModule.Ins.updatePowerInfo(answer.powerInfo);
     FriendModule.Ins.dispatchEvent(FriendEventType.PET_CHALLENGED, answer);
   }
 
@@ -116,11 +118,6 @@ export class FriendProxy extends proxy(FriendProto) {
     FriendModule.Ins.fill('recommendList', players);
   }
 
-  BuyPowerRResponse({ powerInfo, clientCost }: FriendProto.BuyPowerR_Friend_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    FriendModule.Ins.updatePowerInfo(powerInfo);
-  }
-
   GetCanRecordsRResponse({ records }: FriendProto.GetCanRecordsR_Friend_S2C): void {
     FriendModule.Ins.takeRecords(records ?? []);
   }
@@ -128,9 +125,5 @@ export class FriendProxy extends proxy(FriendProto) {
   NewCanRecordPPush({ records }: FriendProto.NewCanRecordP_Friend_S2C): void {
     FriendModule.Ins.addRecordFlag = true;
     FriendModule.Ins.addRecordList(records);
-  }
-
-  PowerInfoPPush({ powerInfo }: FriendProto.PowerInfoP_Friend_S2C): void {
-    FriendModule.Ins.updatePowerInfo(powerInfo);
   }
 }

@@ -60,7 +60,10 @@ export class FriendPetModule extends PetState {
     this.own(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
     this.own(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
     this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
-    this.listen(FriendModule.Ins, FriendEventType.PET_CHALLENGED, (_event, [answer]) => this.takeCapture(answer));
+    this.listen(FriendModule.Ins, FriendEventType.PET_CHALLENGED, (_event, [answer]) => {
+      if (answer.timesInfo) this.setTimes(answer.timesInfo);
+      this.takeCapture(answer);
+    });
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
     PlayerLinks.Ins.catchTrouble = (player, master) => {
@@ -152,16 +155,13 @@ export class FriendPetModule extends PetState {
       this.grabbed = info.grabbed;
       this.setMaster(info.master);
       this.setPets(info.petInfos);
-      this.setTimes(info.timesInfo);
-      this.setLikeCountInfo(info.likeCountInfo);
       this.blockRewardShow = false;
       this.setEndWork(info.workInfos);
     });
   }
 
   /** The answer to a capture: the new pet, if it was won. */
-  takeCapture({ timesInfo, petInfo: pet }: Pick<Proto.CatchPetR_FriendPet_S2C, 'timesInfo' | 'petInfo'>): void {
-    this.setTimes(timesInfo);
+  takeCapture({ petInfo: pet }: Pick<Proto.CatchPetR_FriendPet_S2C, 'petInfo'>): void {
     this.curCachePetInfo = pet;
     this.change(() => {
       if (pet) this.setPets([...this.petInfos, pet]);

@@ -4,12 +4,18 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as FriendPetProto from '#proxy/FriendPetProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendPetModule } from './FriendPetModule';
 
 @ProxyRegister
 @RefClass
-export class FriendPetProxy extends proxy(FriendPetProto) {
+export class FriendPetProxy extends proxy(FriendPetProto, {
+  ...paid,
+  powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
+  timesInfo: (info) => FriendPetModule.Ins.setTimes(info),
+  likeCountInfo: (info) => FriendPetModule.Ins.setLikeCountInfo(info),
+}) {
   static get Ins(): FriendPetProxy {
     return singleton(FriendPetProxy);
   }
@@ -23,23 +29,16 @@ export class FriendPetProxy extends proxy(FriendPetProto) {
   }
 
   CatchPetRResponse(answer: FriendPetProto.CatchPetR_FriendPet_S2C): void {
-    FriendModule.Ins.updatePowerInfo(answer.powerInfo);
     FriendPetModule.Ins.takeCapture(answer);
   }
 
-  AskForHelpRResponse({ timesInfo, playerId }: FriendPetProto.AskForHelpR_FriendPet_S2C): void {
+  AskForHelpRResponse({ playerId }: FriendPetProto.AskForHelpR_FriendPet_S2C): void {
     FriendPetModule.Ins.takeHelper(playerId);
-    FriendPetModule.Ins.setTimes(timesInfo);
-  }
-
-  RebelRResponse({ timesInfo }: FriendPetProto.RebelR_FriendPet_S2C): void {
-    FriendPetModule.Ins.setTimes(timesInfo);
   }
 
   /** Whoever asked for it shows what it brings. */
   InteractRResponse(answer: FriendPetProto.InteractR_FriendPet_S2C): void {
     FriendPetModule.Ins.noteInteraction(answer);
-    FriendPetModule.Ins.setTimes(answer.timesInfo);
   }
 
   GetWorkRewardsRResponse({ clientReward }: FriendPetProto.GetWorkRewardsR_FriendPet_S2C): void {
@@ -65,18 +64,11 @@ export class FriendPetProxy extends proxy(FriendPetProto) {
 
   GetBroadcastRecordsRResponse(answer: FriendPetProto.GetBroadcastRecordsR_FriendPet_S2C): void {
     FriendPetModule.Ins.setBroadcastRecords(answer.records);
-    FriendPetModule.Ins.setLikeCountInfo(answer.likeCountInfo);
   }
 
-  LikeRResponse({ record, likeCountInfo, clientReward }: FriendPetProto.LikeR_FriendPet_S2C): void {
+  LikeRResponse({ record, clientReward }: FriendPetProto.LikeR_FriendPet_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
     FriendPetModule.Ins.updateBroadcastRecord(record);
-    FriendPetModule.Ins.setLikeCountInfo(likeCountInfo);
-  }
-
-  BuyCatchTimesRResponse({ timesInfo, clientCost }: FriendPetProto.BuyCatchTimesR_FriendPet_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    FriendPetModule.Ins.setTimes(timesInfo);
   }
 
   GetRevengeListRResponse(answer: FriendPetProto.GetRevengeListR_FriendPet_S2C, [option]: Cache): void {

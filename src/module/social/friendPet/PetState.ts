@@ -131,8 +131,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.setPets(this.petInfos.map((pet) => newOnes.get(idOf(pet)) ?? pet));
   }
 
-  setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined): void {
-    if (timesInfo) this.timesInfo = timesInfo;
+  setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C): void {
+    this.timesInfo = timesInfo;
     this.announce(Event.TimesInfoUpdate);
   }
 
@@ -181,7 +181,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     if (record && place >= 0) this.broadcastRecordList.set(place, record);
   }
 
-  setLikeCountInfo(likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C | undefined): void {
+  setLikeCountInfo(likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C): void {
     this.likeCountInfo = likeCountInfo;
     this.announce(Event.LikeCountInfoUpdate);
   }

@@ -5,30 +5,26 @@ import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildProto from '#proxy/GuildProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 /** What a deed changes comes by pushes, before the answer. */
 @ProxyRegister
 @RefClass
-export class GuildProxy extends proxy(GuildProto) {
+export class GuildProxy extends proxy(GuildProto, {
+  ...paid,
+  standing: (standing) => GuildModule.Ins.setStanding(standing),
+  detail: (detail) => GuildModule.Ins.setDetail(detail),
+}) {
   static get Ins(): GuildProxy {
     return singleton(GuildProxy);
-  }
-
-  GetPlayerGuildRResponse({ standing }: GuildProto.GetPlayerGuildR_Guild_S2C): void {
-    if (standing) GuildModule.Ins.setStanding(standing);
-  }
-
-  GuildStandingPPush({ standing }: GuildProto.GuildStandingP_Guild_S2C): void {
-    if (standing) GuildModule.Ins.setStanding(standing);
   }
 
   GetGuildListRResponse({ guilds }: GuildProto.GetGuildListR_Guild_S2C): void {
     GuildModule.Ins.setGuildList(guilds ?? []);
   }
 
-  CreateGuildRResponse({ clientCost }: GuildProto.CreateGuildR_Guild_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  CreateGuildRResponse(): void {
     GuildModule.Ins.dispatchEvent(Event.CreateGuildRResponse);
   }
 
@@ -53,20 +49,12 @@ export class GuildProxy extends proxy(GuildProto) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
-  ChangeNameRResponse({ clientCost }: GuildProto.ChangeNameR_Guild_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  }
-
   ModifyRequireRResponse(): void {
     GuildModule.Ins.dispatchEvent(Event.ModifyRequireRResponse);
   }
 
   GetGuildLogRResponse({ logs }: GuildProto.GetGuildLogR_Guild_S2C): void {
     GuildModule.Ins.setLogs(logs ?? []);
-  }
-
-  GuildDetailPPush({ detail }: GuildProto.GuildDetailP_Guild_S2C): void {
-    GuildModule.Ins.setDetail(detail);
   }
 
   GuildMemberPPush({ member, leftId }: GuildProto.GuildMemberP_Guild_S2C): void {

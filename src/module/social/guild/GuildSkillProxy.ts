@@ -2,10 +2,14 @@ import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { GuildModule } from './GuildModule';
 
 @ProxyRegister
-export class GuildSkillProxy extends proxy(GuildSkillProto) {
+export class GuildSkillProxy extends proxy(GuildSkillProto, {
+  ...paid,
+  skill: (skill) => GuildModule.Ins.skills.put(skill),
+}) {
   static get Ins(): GuildSkillProxy {
     return singleton(GuildSkillProxy);
   }
@@ -14,13 +18,8 @@ export class GuildSkillProxy extends proxy(GuildSkillProto) {
     GuildModule.Ins.skills.take(answer);
   }
 
-  LearnGuildSkillRResponse({ skill, clientCost }: GuildSkillProto.LearnGuildSkillR_GuildSkill_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    if (skill) GuildModule.Ins.skills.put(skill);
-  }
-
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
     GuildModule.Ins.skills.take(answer);
-    EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, answer.clientCost, true);
+    EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);
   }
 }

@@ -1,11 +1,11 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
-import { EntityDataParser } from '../../entity/EntityDataParser';
+import { paid } from '../../entity/paid';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 @ProxyRegister
-export class GuildTranscriptProxy extends proxy(GuildTranscriptProto) {
+export class GuildTranscriptProxy extends proxy(GuildTranscriptProto, paid) {
   static get Ins(): GuildTranscriptProxy {
     return singleton(GuildTranscriptProxy);
   }
@@ -21,9 +21,7 @@ export class GuildTranscriptProxy extends proxy(GuildTranscriptProto) {
   ChallengeGuildTranscriptRResponse({
     info,
     boss,
-    clientCost,
   }: GuildTranscriptProto.ChallengeGuildTranscriptR_GuildTranscript_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
     GuildModule.Ins.bosses.tell({ info, boss });
     GuildModule.Ins.dispatchEvent(Event.ChallengeGuildTranscriptRResponse);
   }

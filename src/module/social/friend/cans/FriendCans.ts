@@ -80,7 +80,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
       this.canList.push(...info.friendInfos);
     }
     if (info.capCans) this.updateSelfCanList(info.capCans);
-    this.updatePowerInfo(info.powerInfo);
+    if (info.powerInfo) this.updatePowerInfo(info.powerInfo);
     this.updateMasterId(info.master);
     this.updatePetPlayers(info.petPlayers);
     this.onCansChange();
@@ -106,7 +106,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     for (const can of this.selfCans) replace(this.canList, ({ playerId }) => playerId !== can.playerId, can);
   }
 
-  updatePowerInfo(powerInfo: PowerInfo | undefined): void {
+  updatePowerInfo(powerInfo: PowerInfo): void {
     this.powerInfo = powerInfo;
     this.dispatchEvent(FriendEventType.POWER_INFO_UPDATE);
   }
@@ -126,9 +126,8 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   }
 
   /** The answer to a capture. Whoever had to fight for the can hears of it when he has seen how that went. */
-  takeCapture(powerInfo: PowerInfo | undefined, capCans: ArrayLike<OwnedCan>, battleUuid: string | undefined): void {
+  takeCapture(capCans: ArrayLike<OwnedCan>, battleUuid: string | undefined): void {
     const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
-    this.updatePowerInfo(powerInfo);
     this.updateSelfCanList(capCans);
     this.onCansChange();
     const taken = this.selfCans.filter(({ canInfo }) => !levels.includes(canInfo?.level)).at(-1);
