@@ -13,6 +13,7 @@ import { PACKS } from '#rules/activities/packs';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
+import { readTables } from '#sandbox/core/tables';
 import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
 import { PACK } from './pack';
@@ -20,6 +21,8 @@ import { GOODS } from './rows/shops';
 import { PRIZES } from './rows/toyMaker';
 import { diamonds, shardCode, THINGS, type Thing, thing } from './things';
 import { usualPrice } from './usualPrice';
+
+readTables();
 
 const MONTH = 28;
 /** How often they come in a month; those that are not here come once. */

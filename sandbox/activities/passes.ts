@@ -4,6 +4,7 @@ import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
   claimable,
   claimsUpTo,
+  levelsForSale,
   type PassClaim,
   type PassCode,
   type PassLevel,
@@ -95,27 +96,25 @@ export const pointsOf =
 
 const order = () => rowsOf(Code.ExperienceWarOrder)[0];
 const practice = pointsOf(Exp.EExpTypeExperienceWarOrder);
-/** Levels that the player has reached by points alone. */
-const earnedLevels = (player: Player, start: number): number => Math.floor((practice(player) - start) / order()[1]);
+const practiceLevel = (player: Player, { start, bought }: PassRun): number =>
+  Math.min(order()[4].length, Math.floor((practice(player) - start) / order()[1]) + bought);
 
 pass(Code.ExperienceWarOrder, {
   goods: () => order()[0],
   start: practice,
   levels: () => order()[4],
-  reached: (player, { start, bought }) => Math.min(order()[4].length, earnedLevels(player, start) + bought),
-  dataOf: (player, { startDt, state }, standing) => ({
-    ...standing,
-    exp: (practice(player) - state.start) % order()[1],
-    ...{ orderCode: 1, triggerDt: startDt, bought: state.bought },
+  reached: practiceLevel,
+  dataOf: (player, { endDt, state }, standing) => ({
+    ...{ ...standing, orderCode: 1, triggerDt: endDt - order()[2] },
+    extra: { exp: (practice(player) - state.start) % order()[1], bought: state.bought },
   }),
-  /** Whoever has the pass may buy levels, too, up to the last one. */
+  /** Whoever has the pass may buy levels, too. */
   offers: (player, state) => {
-    const left = order()[4].length - earnedLevels(player, state.start);
-    const [[, costs]] = order()[5];
+    const { num: left, costs } = levelsForSale(order(), practiceLevel(player, state));
     const sold = (_player: Player, num: number) => {
       state.bought += num;
     };
-    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: left, sold }] : [];
+    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: state.bought + left, sold }] : [];
   },
 });
 

@@ -39,13 +39,11 @@ function stages(num: number, price: Parameters<typeof giftOf>[0]): StageRow {
 
 export default [
   rows(ActivityRowsLO, [
-    activityRows(Code.ExperienceWarOrder, [
-      [
-        ...([giftOf(ORDER_PRICE), 150, 30 * DAY, 2, ORDER] as const),
-        ORDER.map(([level]) => [level, [diamonds(150)]] as const),
-        Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE),
-      ],
-    ]),
+    activityRows(
+      Code.ExperienceWarOrder,
+      [[giftOf(ORDER_PRICE), 150, 30 * DAY, 0, ORDER, ORDER.map(([level]) => [level, [diamonds(150)]] as const)]],
+      { content: { extra: { rebate: Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE) } } },
+    ),
     activityRows(Code.HangUpSystemWarOrder, [stages(15, 30), stages(10, 18)]),
   ]),
 ];

@@ -11,7 +11,6 @@ type NothingDone = Record<DataNames<number>, 0> &
 export const NOTHING_DONE: Readonly<NothingDone> = {
   amount: 0,
   best: 0,
-  bought: 0,
   buyCount: 0,
   buyDt: 0,
   curCycle: 0,

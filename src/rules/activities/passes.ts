@@ -76,15 +76,21 @@ export type OrderRow = readonly [
   goods: number,
   /** Points for a level. */
   perLevel: number,
-  /** Seconds, and the day of the player's own on which it opens. */
+  /** Seconds from `triggerDt` on. */
   duration: number,
+  /** So many days after the player's first one it opens. */
   day: number,
   levels: readonly PassLevel[],
-  /** What each level costs that is bought. */
+  /** What levels cost that are bought, up to the last one that can be. */
   purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
-  /** How many times its price the paid side is worth. */
-  rebate: number,
 ];
+
+/** How many levels can be bought from one on, and what each costs. */
+export function levelsForSale([, , , , , purchases]: OrderRow, level: number) {
+  const ahead = purchases.filter(([each]) => each > level).sort(([a], [b]) => a - b);
+  const [[, costs] = [0, []]] = ahead;
+  return { num: (ahead.at(-1)?.[0] ?? level) - level, costs };
+}
 
 /** The levels stand for the next bosses: see `stageLevels`. */
 export type StageRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
@@ -94,14 +100,15 @@ declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.ExperienceWarOrder]: {
       config: readonly OrderRow[];
+      /** `rebate`: so many times its price the paid side is worth. */
+      content: { readonly extra?: { readonly rebate: number } };
       data: PassState & {
-        /** Points within the level. */
-        readonly exp: number;
         /** From 1 on. */
         readonly orderCode: number;
+        /** When it began for the player. */
         readonly triggerDt: number;
-        /** Levels that were bought. */
-        readonly bought: number;
+        /** Points within the level, and how many levels were bought. */
+        readonly extra?: { readonly exp: number; readonly bought: number };
       };
     };
     [Code.HangUpSystemWarOrder]: {

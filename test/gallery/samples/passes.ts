@@ -1,3 +1,5 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY } from '#define/Time';
 import { PriceList } from '#module/common/offer/PriceList';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { tasksOf } from '#rules/activities/tasks';
@@ -10,7 +12,9 @@ const taken = (upTo: number, isBuyTarget = false) =>
 
 const runOrder = (level: number, isPurchase: boolean) => () => {
   PriceList.Ins.replace(GOODS);
-  const data = { level, exp: 86, targeted: taken(level - 1), isPurchase, orderCode: 1, triggerDt: 1, bought: 0 };
+  const extra = { exp: 86, bought: 0 };
+  const triggerDt = TimerManager.Ins.getServerTime() - 3 * DAY;
+  const data = { level, targeted: taken(level - 1), isPurchase, orderCode: 1, triggerDt, extra };
   return runActivity(Code.ExperienceWarOrder, { data });
 };
 

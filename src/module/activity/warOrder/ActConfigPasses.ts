@@ -2,6 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { ownDaysSince } from '#core/time/ownDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
@@ -11,18 +12,20 @@ import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { keepPoints } from '../../entity/experience';
 import { GuideModule } from '../../guide/GuideModule';
+import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassWish } from './PassPage';
-import { honorPoints, isPassDue, practicePoints } from './passes';
+import { honorPoints, isPassDue, orderEnd, orderRow, practicePoints } from './passes';
 
 const ORDER = Code.ExperienceWarOrder;
 
 /** Under that name the device remembers the day on which the pass has last offered itself. */
 const CACHE = 'Act123';
 
-const today = (): number => midnightBefore(TimerManager.Ins.getServerTime());
+const now = (): number => TimerManager.Ins.getServerTime();
+const today = (): number => midnightBefore(now());
 
 function isOffered(): boolean {
   const module = ActivityModule.Ins;
@@ -58,7 +61,15 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly view = 'ActView123';
   readonly needsData = true;
   readonly moduleInfo: ActivityHooks<Code.ExperienceWarOrder> = {
-    noticeFunc: isPassDue,
+    isOpen() {
+      const { createDt } = PlayerModule.Ins.playerInfo ?? {};
+      const row = orderRow();
+      const end = orderEnd();
+      const isOver = end > 0 && now() >= end;
+      return Boolean(createDt && row && !isOver && ownDaysSince(createDt, now()) >= row[3]);
+    },
+    getEndDt: () => orderEnd(),
+    noticeFunc: (code) => now() < orderEnd(orderRow()) && isPassDue(code),
     onDataUpdate(_code, old, data) {
       if (old && data.level > old.level)
         UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);

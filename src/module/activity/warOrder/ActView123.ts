@@ -5,6 +5,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { levelsForSale } from '#rules/activities/passes';
 import { PriceList, PriceListEvent } from '../../common/offer/PriceList';
 import { ActView123BuyLevelView } from './ActView123BuyLevelView';
 import { ActView123RewardView } from './ActView123RewardView';
@@ -31,16 +32,14 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
 
   override updateView(): void {
     super.updateView();
-    const { level = 0, exp = 0, isPurchase = false } = this.data ?? {};
-    const [, perLevel, , , levels, , rebate] = orderRow() ?? [0, 1, 0, 0, [], [], 0];
+    const { level = 0, extra, isPurchase = false } = this.data ?? {};
+    const [, perLevel, , , levels] = orderRow() ?? [0, 1, 0, 0, []];
     const isFull = level >= levels.length;
     this.label('lb_level').string = `Lv.${level}`;
-    this.label('allProgressNum').string = isFull ? '已满级' : `${exp}/${perLevel}`;
+    this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${extra.exp}/${perLevel}` : '';
     const bar = this.part('bonus_points_pro_bar', commonProgressBar);
-    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : exp });
+    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : (extra?.exp ?? 0) });
     this.part('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
-    this.label('mult_lb').string = `${rebate}倍返利`;
-    this.getElm('seal')!.active = !isPurchase && this.getElm('btn_buy')!.active;
     this.showPrice();
   }
 
@@ -50,15 +49,19 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
 
   override _onBtnActivateTap(): void {
     const { level = 0, isPurchase = false } = this.data ?? {};
-    const last = Math.max(0, ...(orderRow()?.[5] ?? []).map(([each]) => each));
+    const row = orderRow();
     if (!isPurchase) this.openPanel(ActView123RewardView);
-    else if (level >= last) PopMgr.Ins.refuse('已经最大级了');
+    else if (!row || levelsForSale(row, level).num === 0) PopMgr.Ins.refuse('已经最大级了');
     else this.openPanel(ActView123BuyLevelView);
   }
 
   private showPrice(): void {
     const { price } = PriceList.Ins.find(orderRow()?.[0] ?? 0) ?? {};
+    const { rebate } = this.content?.extra ?? {};
+    const isForSale = !this.data?.isPurchase && this.getElm('btn_buy')!.active;
     this.label('lb_use').string = `${price}元`;
-    this.getElm('lb_use_tag')!.active = price !== undefined && this.getElm('seal')!.active;
+    this.getElm('lb_use_tag')!.active = isForSale && price !== undefined;
+    this.label('mult_lb').string = `${rebate}倍返利`;
+    this.getElm('seal')!.active = isForSale && rebate !== undefined;
   }
 }

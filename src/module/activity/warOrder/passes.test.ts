@@ -3,6 +3,9 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { diamonds } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
 import { nextDay } from '#define/days';
 import { DAY } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
@@ -24,6 +27,7 @@ import { profile, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { GuideModule } from '../../guide/GuideModule';
+import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { levelOffer } from './passes';
 
@@ -180,6 +184,41 @@ test.each(PASSES)('when %i ends, its page and its panel close', async (code, vie
   play.clock.step((ActivityModule.Ins.getActivityEndDt(code) - play.player.now) * 1000);
   await play.until('both have closed', () => !play.isOpen(view) && !play.isOpen(panel));
   expect([new Set(play.told), play.errors]).toEqual([new Set(['活动已经结束']), []]);
+});
+
+const FREE = [[1, [diamonds(1)], []]];
+/** Opens three days after the player's first one, for five days; levels can be bought up to the fourth. */
+const SHORT = [
+  [
+    1,
+    150,
+    5 * DAY,
+    3,
+    FREE,
+    [
+      [2, [diamonds(5)]],
+      [4, [diamonds(5)]],
+    ],
+  ],
+];
+
+test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: number, expected: unknown[]]>([
+  ['runs', { triggerDt: -DAY, level: 1 }, 0, [true, 4 * DAY, true]],
+  ['is over', { triggerDt: -5 * DAY, level: 1 }, 0, [false, 0, false]],
+  ['has not begun for him', { level: 1 }, 0, [true, undefined, false]],
+  ['is for older players', { triggerDt: -DAY, level: 1 }, 6, [false, 4 * DAY, false]],
+  ['is not for him', {}, 0, [false, undefined, false]],
+])('the pass goes by its own time, and not by the run: it %s', (_, { triggerDt, ...data }, younger, expected) => {
+  const { Ins } = ActivityModule;
+  const now = TimerManager.Ins.getServerTime();
+  Ins.keepRuns([]);
+  Ins.setInfos([{ code: ORDER, startDt: 0, endDt: now - DAY, config: JSON.stringify(SHORT) }] as never);
+  PlayerModule.Ins.playerInfo!.createDt! += younger * DAY;
+  Ins.readData(ORDER, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));
+  const end = Ins.getActivityEndDt(ORDER);
+  const dot = NoticeMgr.Ins.isLit(NoticeType.makeActivityType(ORDER));
+  expect([Ins.isOpen(ORDER), end ? end - now : undefined, dot]).toEqual(expected);
+  expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
 });
 
 const PANEL = 'ActView123BuyLevelView';

@@ -2,6 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorLevels, honorSteps, pointsAt } from '#rules/activities/honor';
 import {
   hasClaim,
+  levelsForSale,
   type OrderRow,
   type PassCode,
   type PassLevel,
@@ -27,6 +28,12 @@ interface Pass {
 export function orderRow(): OrderRow | undefined {
   const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
+}
+
+/** When the time of a variant is over for the player, in epoch seconds; 0 before it has begun. The first one ends the pass. */
+export function orderEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
+  const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  return triggerDt && row ? triggerDt + Number(row[2]) : 0;
 }
 
 /** What the pass of stages sells in the player's present run. */
@@ -77,14 +84,15 @@ export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = orderRow();
   if (!data || !row) return undefined;
-  const [, , , , levels, [[, costs]]] = row;
-  const most = data.bought + levels.length - data.level;
-  return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most, done: data.bought });
+  const { num, costs } = levelsForSale(row, data.level);
+  const { bought: done } = data.extra ?? { bought: 0 };
+  return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most: done + num, done });
 }
 
 /** All points of the present run, of each pass that has any. */
 export function practicePoints(): number {
-  const { level = 0, bought = 0, exp = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  const { level = 0, extra = { exp: 0, bought: 0 } } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  const { exp, bought } = extra;
   return exp + (level - bought) * (orderRow()?.[1] ?? 0);
 }
 
