@@ -55,8 +55,6 @@ const toTeam = (...words: GuideWords): Sign[] => [
   [['teamDone'], '排好啦！'],
 ];
 
-const HALF_AN_HOUR = '1800';
-
 const toPot = (...words: GuideWords): Sign[] => [
   on('HangUpView', 'btn_offline_reward', ...words),
   on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
@@ -168,6 +166,18 @@ const LATER: readonly Step[] = [
     condition: [['lost'], ['heroWaits']],
     operation: [['teamStands']],
   }),
+  step(
+    113,
+    [
+      toHeroes('换将！', `没打过？高手还在家睡觉！\n${red('无损换将')}，等级一点不丢！`),
+      on('HeroMainView', 'formationBtn', '去布阵'),
+      [['freeHero'], '先上这只！'],
+      [['leaver'], '按住不放！', `手指${red('按住它')}，\n它就让位给高手！`],
+      on('HeroChangePutDownPanel', 'lossLessChangeBtn', '就选这个！'),
+      [['heir'], '就是它！'],
+    ],
+    { condition: [['lost'], ['heirWaits']], operation: [['!heirWaits']] },
+  ),
   // What lies in the bag comes before all that costs something.
   toGift(
     112,
@@ -194,7 +204,7 @@ const LATER: readonly Step[] = [
     { condition: [['lost'], ['freeFoodWaits']], operation: [['!freeFoodWaits']] },
   ),
   step(402, toPot('开锅！', `没打过？锅里还有饭呢！\n${red('全倒出来')}，再来一回！`), {
-    condition: [['lost'], ['potWaits', HALF_AN_HOUR]],
+    condition: [['lost'], ['potWaits'], ['potOutweighsPurse']],
     operation: [['!potWaits']],
   }),
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {

@@ -1,4 +1,5 @@
 import { sumTriples } from '#config/growth/costs';
+import { foodRate, IDLE_STEP as STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
@@ -14,9 +15,6 @@ import { progress } from './progress';
 
 const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
 const { EPropertyTypeGold } = EPropertyType_Property_Enum;
-
-/** The row of a stage tells what so many seconds pay. */
-const STEP = 5;
 
 /** Fractions add up to a whole less a little. */
 const whole = (entities: readonly Triple[]): Triple[] =>
@@ -52,8 +50,7 @@ export const foodOf = (player: Player, seconds: number): Triple[] =>
   whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodASecond(player)]]);
 
 /** The food that it pays in a second. */
-export const foodASecond = (player: Player): number =>
-  (ratesOf(progress(player).sectionId).find(isFood)?.[2] ?? 0) / STEP;
+export const foodASecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
 
 export function hangUpInfo(player: Player) {
   earn(player);

@@ -1,9 +1,9 @@
-import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { purchasePrice } from '../buyTimes';
 import type { EntityTriple } from '../schema/entities';
 import { HangUpLO } from '../tables/stage';
 import { VipLO } from '../tables/vip';
+import { foodRate } from './idling';
 
 /** Exchanges that cost nothing, each day. */
 export const FREE_EXCHANGES = 1;
@@ -22,9 +22,5 @@ const BOUGHT_SHARE = 1 / 4;
 
 /** The food that an exchange gives at a stage; with luck it is more. */
 export function usualYield(stage: number, isFree: boolean): number {
-  const { hangUpReward = [], baseGold = 0 } = HangUpLO.get(stage) ?? {};
-  const [, , food] = hangUpReward.find(
-    ([type, code]) => type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold,
-  ) ?? [0, 0, 0];
-  return Math.floor(isFree ? food * FREE_STEPS : baseGold * BOUGHT_SHARE);
+  return Math.floor(isFree ? foodRate(stage) * FREE_STEPS : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_SHARE);
 }

@@ -10,6 +10,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { BagModule } from '../bag/BagModule';
 import { boxOf } from '../bag/boxOf';
@@ -22,7 +23,7 @@ import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
-import { potWait } from '../hangUp/home/potStage';
+import { foodInPot, potWait } from '../hangUp/home/potStage';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
@@ -31,11 +32,12 @@ import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { touchGoldModule } from '../touchGold/touchModule';
 import { ToyMakerModule } from '../toyMaker/ToyMakerModule';
+import { WalletModule } from '../wallet/WalletModule';
 import { canHeroRise } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
-import { heroWaits } from './heroWaits';
+import { findLeaver, heroWaits } from './heroWaits';
 
 /** What the guide asks of the tasks, which keep quiet while it speaks. */
 interface Tasks {
@@ -89,14 +91,20 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   },
   heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
   heroWaits,
+  /** The team is full, or was before the player has touched it, and yet somebody at home would do better. */
+  heirWaits: () => (!heroWaits() || UIMgr.Ins.isOpen('HeroFormationView')) && findLeaver() !== undefined,
   teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
-  /** The pot can be emptied, and has been on the fire for so many seconds. */
-  potWaits: (seconds = '0') => {
-    const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
-    const now = TimerManager.Ins.getServerTime();
-    return hangUpLGDt > 0 && potWait(HangUpModule.Ins.hangupInfo, now) === 0 && now - hangUpLGDt >= Number(seconds);
+  /** The pot can be emptied. */
+  potWaits: () => {
+    const { hangupInfo } = HangUpModule.Ins;
+    return Boolean(hangupInfo?.hangUpLGDt) && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
+  },
+  potOutweighsPurse: () => {
+    const { hangupInfo, challengeInfo } = HangUpModule.Ins;
+    const inPot = foodInPot(hangupInfo, TimerManager.Ins.getServerTime(), challengeInfo?.sectionId ?? 0);
+    return inPot > WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   },
   giftWaits: (code) => BagModule.Ins.getItemNumByID(Number(code)) > 0,
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),

@@ -8,10 +8,11 @@ import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
-import { amountOf, grant } from '#sandbox/common/trade';
+import { amountOf, grant, type Triple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { guide } from '#sandbox/features/login/loginGame';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
@@ -294,7 +295,7 @@ async function meetBoss(prepare: (player: Player) => void): Promise<Player> {
   game = await playGuide();
   const { world } = game.service.gameServer;
   const player = world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
-  const helps = [111, 112, 401, 402];
+  const helps = [111, 112, 113, 401, 402];
   world.transact(() => {
     advance(player, 12);
     grant(player, [food(20_000)]);
@@ -339,13 +340,14 @@ test.each([
 );
 
 test.each([
-  [402, HOUR / 2, 'HangupOfflineRewardView'],
-  [401, HOUR / 3, 'HeroMainView'],
+  [402, food(1000), 'HangupOfflineRewardView'],
+  [401, food(5_000_000), 'HeroMainView'],
 ])(
-  'whoever has lost is led to his pot before his purse if it is worth it: step %i',
-  async (id, seconds, page) => {
+  'whoever has lost is led to his pot if it holds more than his purse: step %i',
+  async (id, savings, page) => {
     await meetBoss((player) => {
-      progress(player).collectedDt -= seconds;
+      grant(player, [savings]);
+      progress(player).collectedDt -= HOUR / 3;
     });
     const steps = hearSteps();
     await followTo(page);
@@ -353,3 +355,30 @@ test.each([
   },
   30_000,
 );
+
+test('whoever has lost with a full team is led to exchange the weakest for a better hero at home; a tap too short costs him nothing', async () => {
+  const better = 41000801;
+  await meetBoss((player) => {
+    const pack = [41000401, 41000501, better].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
+    grant(player, pack);
+    for (const [i, hero] of heroesOf(player).entries())
+      Object.assign(hero, hero.code === better ? {} : { pos: i + 1, level: 9 });
+  });
+  const steps = hearSteps();
+  const isThere = () => HeroModule.Ins.getOnPosHerosInfo().some(({ code, level }) => code === better && level === 9);
+  const press = async (seconds: number) => {
+    await untilLit();
+    const { x, y } = light()!;
+    pointer.down(x, y);
+    for (let i = 0; i < seconds * 10; i++) game.step(0.1);
+    pointer.up(x, y);
+    await game.calm();
+  };
+  await followTo('HeroFormationView');
+  await press(0.1);
+  expect(HeroModule.Ins.getOnPosHerosInfo()).toHaveLength(4);
+  await press(0.1);
+  await press(1);
+  for (let patience = 6; !isThere() && patience > 0; patience--) await press(0.1);
+  expect([steps, isThere(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
+}, 30_000);

@@ -1,3 +1,4 @@
+import { BaseItem } from '#component/item/BaseItem';
 import { TabBarItemComponent } from '#component/tab/TabBarItemComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { type Class, ClassUtils } from '#engine/base/ClassUtils';
@@ -11,10 +12,13 @@ import { BattleEntityModel } from '../battle/models/BattleEntityModel';
 import { BattleTorchModel } from '../battle/models/BattleTorchModel';
 import { CommonEntranceComponent } from '../entrance/CommonEntranceComponent';
 import { HeroFormationViewHeroItemComponent } from '../formation/editor/HeroFormationViewHeroItemComponent';
+import { HeroModule } from '../hero/HeroModule';
+import { HeroBagViewItem } from '../hero/roster/HeroBagViewItem';
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
+import { byStrength } from '../hero/roster/orders';
 import { canHeroRise } from './canHeroRise';
 import type { GuideFinders } from './GuideTerms';
-import { heroWaits } from './heroWaits';
+import { findLeaver, heroWaits } from './heroWaits';
 
 /** What the guide asks of the crystal tower, once there is one. */
 export interface CrystalView extends View {
@@ -91,9 +95,22 @@ export const guideFinders: GuideFinders = {
   summonerButton: () => leaderRow()?.upLevelBtn?.node,
   heroButton: () => hungryRow()?.upLevelBtn?.node,
 
-  /** Somebody who could join the team. */
+  /** The strongest who could join the team. */
   freeHero: () =>
-    rowsOf('HeroFormationView', HeroFormationViewHeroItemComponent).find(({ data }) => data?.isOnTeam === false)?.node,
+    rowsOf('HeroFormationView', HeroFormationViewHeroItemComponent)
+      .filter(({ data }) => data?.isOnTeam === false)
+      .sort((a, b) => byStrength(a.data.hero, b.data.hero))[0]?.node,
+
+  /** The place of whoever had best hand over to somebody at home, while the team is full. */
+  leaver: () =>
+    HeroModule.Ins.uuidListOnPos.includes('') ? null : findView('HeroFormationView')?.getElm(`pos${findLeaver()?.pos}`),
+
+  /** The rarest hero of those who could take over; once somebody is chosen, what agrees. */
+  heir: () => {
+    const panel = findView('HeroChangePutDownConfirmPanel');
+    const isChosen = Boolean(panel?.part('targetHeroItem', BaseItem).loader);
+    return isChosen ? panel?.getElm('okBtn') : panel?.root?.getComponentInChildren(HeroBagViewItem)?.node;
+  },
 
   /** The way out of the formation, once nobody waits there. */
   teamDone: () => (heroWaits() ? null : findView('HeroFormationView')?.getElm('closeBtn')),

@@ -1,3 +1,4 @@
+import { IDLE_STEP } from '#config/growth/idling';
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UnlockLO } from '#config/tables/module';
@@ -28,8 +29,6 @@ export const REACH = 40;
 
 /** An hour of work brings a minute of what the pet's stage pays, to the master and to the pet. */
 export const WORK_SHARE = 1 / 60;
-/** The row of a stage tells what so many seconds pay. */
-const STEP = 5;
 
 /** The stages behind which each kennel opens. */
 export const kennelStages = (): readonly number[] => [
@@ -115,7 +114,7 @@ export function earnedBy(work: Work, now: number): number {
   const [type, code] = payFor(0);
   const rates = HangUpLO.get(work.stage ?? 0)?.hangUpReward ?? [];
   const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
-  return Math.floor(Math.floor(workedFor(work, now) / STEP) * rate * WORK_SHARE);
+  return Math.floor(Math.floor(workedFor(work, now) / IDLE_STEP) * rate * WORK_SHARE);
 }
 
 /** Whether two may play with one another again. */

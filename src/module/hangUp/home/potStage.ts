@@ -1,3 +1,4 @@
+import { foodRate, IDLE_STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import type { HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 
@@ -19,6 +20,12 @@ const HIGH_TIME = 1800;
 export function potWait(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): number {
   const { hangUpLGDt = 0 } = info ?? {};
   return Math.max(0, hangUpLGDt + (ConstLO.value('HangUpSystemCD') ?? 0) + 1 - now);
+}
+
+/** The food that it holds by now, if all of it came from that stage. */
+export function foodInPot(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number, stage: number): number {
+  const { hangUpLGDt = now, hangUpLimit = 0 } = info ?? {};
+  return (Math.min(now - hangUpLGDt, hangUpLimit) / IDLE_STEP) * foodRate(stage);
 }
 
 export function getPotStage(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): PotStage {
