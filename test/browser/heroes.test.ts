@@ -23,8 +23,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.untilOpen('HeroQuickTrainView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   await game.tap('upSectionBtn', 'HeroUpSectionView');
-  await game.untilOpen('HeroUpSectionSuccessView');
-  await game.untilGone('HeroUpSectionSuccessView');
+  await game.celebrate('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
   await expect.poll(level).toBe('Lv.40');

@@ -1,6 +1,6 @@
 /**
  * An ordered set that may change while it is walked: an item removed meanwhile is skipped, a new one waits for the next
- * walk. Walks may be nested and leave no garbage.
+ * walk, unless this one goes on to it. Walks may be nested and leave no garbage.
  */
 export class LiveList<T extends object> {
   private readonly items: (T | null)[] = [];
@@ -35,12 +35,12 @@ export class LiveList<T extends object> {
     this.close();
   }
 
-  walk<A>(visit: (item: T, argument: A) => void, argument: A): void {
+  walk<A>(visit: (item: T, argument: A) => void, argument: A, goesOn = false): void {
     const { items } = this;
     const count = items.length;
     this.walks++;
     try {
-      for (let i = 0; i < count; i++) {
+      for (let i = 0; i < (goesOn ? items.length : count); i++) {
         const item = items[i];
         if (item) visit(item, argument);
       }

@@ -21,8 +21,9 @@ class SceneLife {
     this.updaters.walk(this.callUpdate, dt);
   }
 
+  /** Also of those who come meanwhile: a row that a list takes up again would show for a frame what it held last time. */
   lateUpdate(dt: number): void {
-    this.lateUpdaters.walk(this.callLateUpdate, dt);
+    this.lateUpdaters.walk(this.callLateUpdate, dt, true);
   }
 
   bury(leaver: Node | Component): void {

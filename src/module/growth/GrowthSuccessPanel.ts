@@ -18,13 +18,14 @@ const READING = 1.4;
 
 /**
  * Celebrates a step of growth: a big word, whoever has grown, then what is better now. When all is told a tap closes it, and soon it
- * goes by itself.
+ * goes by itself, unless there is a new skill to read about.
  */
 export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
   private hasCome = false;
   private isRevealed = false;
+  private hasNewSkill = false;
   private timer = 0;
 
   /** The backdrop fades in by itself. */
@@ -49,7 +50,8 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     title.play(title.defaultAnimation, false, true);
   }
 
-  protected showGrowth(model: string, changes: readonly ValueChange[]): void {
+  protected showGrowth(model: string, changes: readonly ValueChange[], hasNewSkill = false): void {
+    this.hasNewSkill = hasNewSkill;
     this.isRevealed = false;
     this.isClickMaskerToClose = false;
     this.part('heroDynamicModel', HeroDynamicModel).model = model;
@@ -72,7 +74,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.part('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onReveal();
-    this.goOn(READING, this.makeRoom);
+    if (!this.hasNewSkill) this.goOn(READING, this.makeRoom);
   }
 
   /** Not while something lies over it. */

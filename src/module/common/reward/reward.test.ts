@@ -227,3 +227,13 @@ test.each([
     node.find('rateBg')!.getComponent(GameSprite)!.source,
   ]).toEqual([isMarked, label, color && `touchGold/ui/common_img_zhekou${color}`]);
 });
+
+test('what was shown last time is gone when the view opens again', async () => {
+  await open({ entityList: listOf(101, 102, 103) });
+  play.step(2);
+  UIMgr.Ins.close(CommonRewardView);
+  play.step(1);
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: listOf(104) });
+  play.step(0.01);
+  expect(seen()).toBe(0);
+});

@@ -110,6 +110,7 @@ describe('a pack whose leader is ahead', () => {
     await game.follow(row(2).upLevelBtn!.node);
     await game.follow('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
+    UIMgr.Ins.close('HeroUpSectionSuccessView');
     await game.until('the first one is offered', () => game.isOpen(PANEL));
     await game.follow('btn_close');
     await game.follow(row(3).upLevelBtn!.node);

@@ -17,7 +17,7 @@ export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     if (!growth) return;
     const { oldHero, newHero } = growth;
     const { code, awakeLevel = 0 } = newHero;
-    this.showGrowth(modelOf(newHero), attributeChanges(attributesIn(oldHero), attributesIn(newHero)));
+    this.showGrowth(modelOf(newHero), attributeChanges(attributesIn(oldHero), attributesIn(newHero)), true);
     this.part('skillItem', HeroSkillAwakeComp).setData({
       code: findAwakening(code, awakeLevel)?.skillAfter,
       unlock: true,

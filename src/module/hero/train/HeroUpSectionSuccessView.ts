@@ -21,11 +21,12 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     if (!growth) return;
     const { oldHero, newHero } = growth;
     const cap = ({ code, sectionLevel }: Hero) => HeroUtils.getHeroMaxLevel(code, sectionLevel);
-    this.showGrowth(modelOf(newHero), [
+    const learnt = getHeroActiveSkillBySecLevel(newHero);
+    const changes = [
       { name: '等级上限：', leftAttr: cap(oldHero), rightAttr: cap(newHero) },
       ...attributeChanges(attributesIn(oldHero), attributesIn(newHero), BASE_ATTRIBUTES),
-    ]);
-    const learnt = getHeroActiveSkillBySecLevel(newHero);
+    ];
+    this.showGrowth(modelOf(newHero), changes, learnt !== undefined);
     this.getElm('skills')!.active = learnt !== undefined;
     this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
   }

@@ -7,6 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
 import { RoleSpine } from '#extension/component/RoleSpine';
+import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
@@ -61,8 +62,9 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   await game.follow('upLevelBtn');
   await game.follow('upSectionBtn');
   expect([hero().sectionLevel, game.isOpen('HeroUpSectionView')]).toEqual([1, false]);
-  expect(game.isOpen('HeroUpSectionSuccessView')).toBe(true);
-  await game.until('it has gone by itself', () => !game.isOpen('HeroUpSectionSuccessView'));
+  game.step(10);
+  expect(game.isOpen('HeroUpSectionSuccessView'), 'a new skill wants to be read about').toBe(true);
+  UIMgr.Ins.close('HeroUpSectionSuccessView');
   await game.calm();
   game.tap('upLevelBtn');
   expect(hero().level).toBe(40);
@@ -118,26 +120,27 @@ test('the next press takes the numbers over where they are, a swipe brings the n
 });
 
 test('a celebration goes by itself once nothing lies over it, and whoever wants to tap it away as it goes hits nothing else', async () => {
-  findHero(game.player, uuid).level = HeroUtils.getHeroMaxLevel(hero().code, 0);
-  game.enter();
+  const name = 'HeroUpSectionSuccessView';
+  // That rank brings no skill.
+  const party = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
   await open();
-  await game.follow('upLevelBtn');
-  await game.follow('upSectionBtn');
-  const success = UIMgr.Ins.getView('HeroUpSectionSuccessView')!;
-  const isOpen = () => game.isOpen(success.name);
+  JumpMgr.Ins.jumpTo(name, party);
+  await game.untilOpen(name);
+  const success = UIMgr.Ins.getView(name)!;
+  const isOpen = () => game.isOpen(name);
   game.step(1);
-  JumpMgr.Ins.jumpTo(success.name, { oldHero: hero(), newHero: hero() });
+  JumpMgr.Ins.jumpTo(name, party);
   const shows = (name: string) => success.getElm(name)!.renderable;
   expect([shows('titleEffect'), shows('modelGroup')], 'an answer that comes late has a party of its own').toEqual([
     true,
     false,
   ]);
   game.step(1);
-  await game.follow(success.getElm('skillItem')!);
-  expect(game.isOpen('SkillDetailPanel')).toBe(true);
+  UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
+  await game.untilOpen('AnnouncementPanel');
   game.step(5);
   expect(isOpen()).toBe(true);
-  UIMgr.Ins.close('SkillDetailPanel');
+  UIMgr.Ins.close('AnnouncementPanel');
   await game.until('it has gone by itself', () => !isOpen());
 
   const { level } = hero();
