@@ -39,14 +39,19 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
   }
 }
 
-/** How one attribute changes; both values in the form of tables. */
-export function attributeChange(type: number, before: number | undefined, after: number | undefined): ValueChange {
+/** How one attribute changes; both values in the form of tables. Shares may have `decimals`. */
+export function attributeChange(
+  type: number,
+  before: number | undefined,
+  after: number | undefined,
+  decimals?: number,
+): ValueChange {
   const suffix = GeneralConfig.getAttrSuffix(type);
   return {
     name: `${GeneralConfig.getAttrName(type)}：`,
-    leftAttr: GeneralConfig.getAttrValue(type, before),
+    leftAttr: GeneralConfig.getAttrValue(type, before, decimals),
     leftAttrSuffix: suffix,
-    rightAttr: GeneralConfig.getAttrValue(type, after),
+    rightAttr: GeneralConfig.getAttrValue(type, after, decimals),
     rightAttrSuffix: suffix,
     formatValue: true,
   };

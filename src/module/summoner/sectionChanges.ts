@@ -9,6 +9,6 @@ export function sectionChanges(before: number, after: number): ValueChange[] {
   return [
     { name: '阶级：', leftAttr: before, rightAttr: after },
     { name: '等级上限：', leftAttr: SummonerUtils.getMaxLevel(before), rightAttr: SummonerUtils.getMaxLevel(after) },
-    ...now.map(([type, value], i) => attributeChange(type, old[i]?.[1], value)),
+    ...now.map(([type, value], i) => attributeChange(type, old[i]?.[1], value, 0)),
   ];
 }

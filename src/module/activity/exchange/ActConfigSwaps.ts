@@ -38,6 +38,7 @@ export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
     nameArr: ['琳琅集市', '节日使者'],
     codeIndex: STALLS.map(({ code }) => code),
     notice: DOTS,
+    noticePos: { x: 58, y: 25, scale: 0.8 },
   };
   readonly moduleInfo = { ...followBag(() => DOTS), afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DOTS) };
 

@@ -41,8 +41,8 @@ const goods = wired(
   node('goods', { size: [WIDTH, HEIGHT] }, [
     frame('shelf', 'panel/card', { size: [WIDTH, HEIGHT] }),
     label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
-    sprite('frame', '', { at: [0, 46], size: [108, 108] }),
-    itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true } }),
+    // The shop colours the rim.
+    itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
     label('limitLb', '', { at: [0, -27], style: { size: 21, color: ink.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),
   ]),

@@ -4,7 +4,6 @@ import { FriendCansLO } from '#config/tables/friend';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { CAN_TROUBLES } from '#define/Friend';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -75,7 +74,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
   }
 
   win_player_fightCap() {
-    return { string: NumberFormatUtils.formatNumStyle1(this.sides[0].info?.fightCap ?? 0) };
+    return { string: String(this.sides[0].info?.fightCap ?? 0) };
   }
 
   lose_player() {
@@ -87,7 +86,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
   }
 
   lose_player_fightCap() {
-    return { string: NumberFormatUtils.formatNumStyle1(this.sides[1].info?.fightCap ?? 0) };
+    return { string: String(this.sides[1].info?.fightCap ?? 0) };
   }
 
   cone_win_player() {
