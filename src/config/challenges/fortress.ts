@@ -29,8 +29,8 @@ export function fortressStep(
   stage: DailyFortressStageLO,
   { weekday, section, cTimes, passed }: FortressStanding,
 ): FortressStep {
-  if (!isChapterOpen(chapter, weekday)) return 'closed';
   if (!isStageOpen(stage, section)) return 'locked';
+  if (!isChapterOpen(chapter, weekday)) return 'closed';
   if (cTimes <= 0) return 'buy';
   return passed.includes(stage.code) ? 'sweep' : 'fight';
 }

@@ -62,7 +62,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   dream_img: GameSprite | null = null;
   passed_img: Node | null = null;
   /** Stands in the place of the button. */
-  lock: Node | null = null;
+  lock: GameButton | null = null;
 
   private get step(): FortressStep {
     const { chapterCfg, stageCfg } = this.data;
@@ -70,7 +70,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   }
 
   override onEnable(): void {
-    this.listen(this.go_btn!, BtnEventType.OnTouchTap, this.go);
+    for (const button of [this.go_btn!, this.lock!]) this.listen(button, BtnEventType.OnTouchTap, this.go);
     this.listen(this.stage_help_btn!, BtnEventType.OnTouchTap, this.showFoes);
   }
 
@@ -87,7 +87,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     this.first_pass_img!.active = !isPass;
     this.cond_tip_lb!.string = `通关第${hangUpSystemId}关后开启`;
     this.go_btn!.node.active = unlock;
-    this.lock!.active = !unlock;
+    this.lock!.node.active = !unlock;
     Object.assign(this.go_btn!, { string: caption, color });
     const first: readonly EntityTriple[] = isPass ? [] : (Json.parse(firstReward) ?? []);
     this.reward_list!.dataProvider = [...first, ...(commonReward?.triples ?? [])]

@@ -69,10 +69,13 @@ const cloud = wired(
           label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...onRed } }),
         ]),
         commonButton('go_btn', '挑战', { at: [206, 0], size: [166, 84] }),
-        node('lock', { at: [206, 0] }, [
-          sprite('lock_img', ui('locked'), { at: [0, 32] }),
-          label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: ink.warning } }),
-        ]),
+        withParts(
+          node('lock', { at: [206, 0], size: [216, 130] }, [
+            sprite('lock_img', ui('locked'), { at: [0, 32] }),
+            label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: ink.warning } }),
+          ]),
+          part('GameButton'),
+        ),
       ]),
       part('Swinging', { x: 6, seconds: 7 }),
     ),
@@ -81,7 +84,7 @@ const cloud = wired(
   {
     ...{ stage_icon: 'GameSprite', stage_name_lb: 'Label', stage_help_btn: 'GameButton', reward_list: 'ListView' },
     ...{ recommend_img: 'Node', go_btn: 'CommonButtonComponent', first_pass_img: 'Node', cond_tip_lb: 'Label' },
-    ...{ dream_img: 'GameSprite', passed_img: 'Node', lock: 'Node' },
+    ...{ dream_img: 'GameSprite', passed_img: 'Node', lock: 'GameButton' },
   },
 );
 

@@ -106,7 +106,7 @@ const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
 
 const below = row('below', { gap: 16, align: 'none' }, [
   button('btn_statistics', '数据', { size: [208, 96], skin: 'blue' }),
-  button('btn_again', '不服，再来!', { size: [400, 96] }),
+  button('btn_again', '不服，下次再战!', { size: [400, 96] }),
 ]);
 
 const hint = label('hint', '点击空白区域关闭', {

@@ -85,7 +85,7 @@ export class TowerChest extends BaseComponent {
 
   private onTap(): void {
     if (this.canOpen) ChampionModule.Ins.openChest();
-    else if (this.isOpen) PopMgr.Ins.show('已领取');
+    else if (this.isOpen) PopMgr.Ins.addMidMsg('已领取');
     else {
       const entities = (Json.parse(this.floor?.achievementReward) ?? []).map(toRecord);
       const entityList = EntityDataLoader.Ins.getRewardList(entities);
