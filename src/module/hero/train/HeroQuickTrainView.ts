@@ -4,6 +4,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { leadOn } from '../../growth/leadOn';
 import { showDot } from '../../growth/showDot';
+import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
 import { EHeroEventType } from '../EHeroEventType';
 import { followMeans } from '../followMeans';
 import { HeroModule } from '../HeroModule';
@@ -40,7 +41,17 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this._updateHeroInfo));
     this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => {
+      this.asked.clear();
+      this.soon(this._updateHeroInfo);
+    });
     followMeans(this, this.showDots);
+  }
+
+  /** Until he is looked at again, all kinds of things may make him stronger. */
+  override onClose(): void {
+    super.onClose();
+    this.asked.clear();
   }
 
   override updateView({ heroUuid, type = UpLevel, uuids }: HeroTraining): void {

@@ -12,9 +12,11 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
+import { recordsOf } from '#sandbox/features/heroes/strength';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { SummonerModule } from '../../summoner/SummonerModule';
+import { SummonerProxy } from '../../summoner/SummonerProxy';
 import { WalletModule } from '../../wallet/WalletModule';
 import { HeroModule } from '../HeroModule';
 import { HeroQuickTrainView } from './HeroQuickTrainView';
@@ -74,6 +76,29 @@ test('a press raises the hero, the numbers follow it, and after its next rank it
   expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/20']);
   expect(speak).toHaveBeenCalledTimes(2);
   expect(game.errors).toEqual([]);
+});
+
+test('whoever doesn’t fight is as strong as his leader makes him, who may grow while his page is open or closed', async () => {
+  const idle = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  const known = () => HeroModule.Ins.getHero(idle)?.fightCap;
+  const truth = () => recordsOf(game.player, [findHero(game.player, idle)])[0].fightCap;
+  const look = async () => {
+    JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: idle });
+    await game.calm();
+  };
+  summonerOf(game.player).sectionLevel = 4;
+  await look();
+  const first = truth();
+  SummonerProxy.Ins.UpGradeSummonerRequest({ level: 45 });
+  await game.calm();
+  const second = truth();
+  expect(second).toBeGreaterThan(first);
+  expect(known()).toBe(second);
+  UIMgr.Ins.close(HeroQuickTrainView.name);
+  SummonerProxy.Ins.UpGradeSummonerRequest({ level: 50 });
+  await look();
+  expect(truth()).toBeGreaterThan(second);
+  expect(known()).toBe(truth());
 });
 
 test('the next hero never stands there in the shape of the last one', async () => {
