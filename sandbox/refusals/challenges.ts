@@ -9,7 +9,7 @@ export const FortressError = refusals('DailyFortress', {
 });
 
 export const BossError = refusals('TrialBoss', {
-  NoBossToday: '今天没有首领出没',
+  NoBossNow: '现在没有首领出没',
   NoGuild: '加入联盟后才能挑战世界boss',
   NoTriesLeft: '今日挑战次数已用完',
 });

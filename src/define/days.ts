@@ -24,6 +24,8 @@ export const periodOf = (length: number, seconds: number): number => Math.floor(
 /** The moment that ends the period. */
 export const nextPeriod = (length: number, seconds: number): number => (periodOf(length, seconds) + 1) * length - ZONE;
 
+export const SUNDAY = 7;
+
 /** 1 for Monday to 7 for Sunday, as tables name them. The first day of all was a Thursday. */
 export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;
 

@@ -63,7 +63,7 @@ feature(ServerBossProto, {
     requireOpen(player, Module.ServerBoss);
     const reason = REASONS[serverBossStep({ ...infoOf(player), isInGuild: isInGuild(player) })];
     const boss = ServerBossBossLO.get(worldBossOf(weekOf(player.now)));
-    if (reason || !boss) throw new Refusal(reason ?? BossError.NoBossToday);
+    if (reason || !boss) throw new Refusal(reason ?? BossError.NoBossNow);
     const score = present(player);
     score.used++;
     happened(player, Deed.ServerBossChallengeTimes);

@@ -1,9 +1,9 @@
-import { trialBossOf } from '#config/challenges/bosses';
-import { dayOf, weekdayOf } from '#define/days';
+import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
+import { trialBossAt } from '#rules/trialBoss';
 import { happened } from '#sandbox/common/deeds';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
@@ -30,8 +30,8 @@ feature(TrialBossProto, {
   /** As often as one likes: the best blow counts. */
   Challenge({ player }) {
     requireOpen(player, Module.TrialBoss);
-    const boss = trialBossOf(weekdayOf(player.now));
-    if (!boss) throw new Refusal(BossError.NoBossToday);
+    const boss = trialBossAt(player.now);
+    if (!boss) throw new Refusal(BossError.NoBossNow);
     happened(player, Deed.TrialBossTimes);
     const outcome = fightBoss(player, Module.TrialBoss, boss, today(player));
     return { info: today(player), ...outcome };

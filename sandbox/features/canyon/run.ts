@@ -1,9 +1,11 @@
 import { type CanyonDeed, canyonDeed, sweepTarget } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
-import { dayOf, weekdayOf, weekOf } from '#define/days';
+import { dayOf, weekOf } from '#define/days';
 import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { isEntranceOpen } from '#rules/openingHours';
 import { type Triple, toRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
@@ -88,7 +90,8 @@ export function canyonInfo(player: Player) {
   };
 }
 
-export const deedOf = (player: Player): CanyonDeed => canyonDeed(stageInfo(player), weekdayOf(player.now));
+export const deedOf = (player: Player): CanyonDeed =>
+  canyonDeed(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
 
 /** An entry begins. The first one of a week begins with the first wave, and all of them pay again. */
 export function begin(player: Player): void {

@@ -1,7 +1,6 @@
 import { Json, type JsonText } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { EntranceTimeLO } from '../tables/activity';
-import { ServerBossBossLO, ServerBossTargetLO, TrialBossBossLO, TrialBossTargetLO } from '../tables/challenge';
+import { ServerBossBossLO, ServerBossTargetLO, type TrialBossBossLO, TrialBossTargetLO } from '../tables/challenge';
 import { CreepLO, type CreepPlace } from '../tables/creep';
 import { HeroLO } from '../tables/hero';
 
@@ -15,14 +14,6 @@ export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
 
 /** So many rounds a fight lasts. */
 export const BOSS_ROUNDS: Readonly<Record<BossModuleId, number>> = { [Module.TrialBoss]: 8, [Module.ServerBoss]: 15 };
-
-/** The boss of a weekday; nothing on a day without one. */
-export function trialBossOf(weekday: number): TrialBossBossLO | undefined {
-  const [hours] = Json.parse(EntranceTimeLO.get(Module.TrialBoss)?.timeConfig) ?? [];
-  return hours?.[2].includes(weekday) ? TrialBossBossLO.get(weekday) : undefined;
-}
-
-export const tomorrow = (weekday: number): number => (weekday % 7) + 1;
 
 /** The bosses of the world take turns. */
 export const worldBossOf = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
@@ -55,8 +46,6 @@ export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => her
 
 /** What a tap on the main button does, or why it does nothing. */
 export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';
-
-export const trialBossStep = (weekday: number): BossStep => (trialBossOf(weekday) ? 'fight' : 'closed');
 
 export function serverBossStep({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {
   if (!isInGuild) return 'guildless';

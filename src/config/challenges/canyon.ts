@@ -15,11 +15,8 @@ export interface CanyonStage {
 /** The wave that is to come. Whoever has won all stays at the last one. */
 export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(stageId, CanyonLO.store.length);
 
-/** What a tap on the main button leads to. `rest` is a day without fights, `done` a week without waves. */
+/** What a tap on the main button leads to. `rest` is a time without fights, `done` a week without waves. */
 export type CanyonDeed = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
-
-/** Monday is 1. */
-const SUNDAY = 7;
 
 const UNDER_WAY = {
   [Status.SweepTalents]: 'talents',
@@ -30,9 +27,9 @@ const UNDER_WAY = {
 } as const;
 
 /** Button, red dot, entrance and server go by it. */
-export function canyonDeed(stage: CanyonStage, weekday: number): CanyonDeed {
+export function canyonDeed(stage: CanyonStage, isOpen: boolean): CanyonDeed {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
-  if (weekday === SUNDAY) return 'rest';
+  if (!isOpen) return 'rest';
   if (status !== Status.Over) return UNDER_WAY[status];
   if (!isNewRound && stageId > CanyonLO.store.length) return 'done';
   if (cTimes === 0) return 'buy';

@@ -55,8 +55,8 @@ export class TargetTaskChapterLO extends table(
 ) {}
 
 export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
-/** Weekdays run from 1 for Monday to 7 for Sunday; the entrance is open from the first of them to the last. */
-type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
+/** Weekdays are 1 for Monday to 7 for Sunday. */
+export type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
 
 export class EntranceTimeLO extends table(
   { key: 'id' },

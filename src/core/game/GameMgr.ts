@@ -107,6 +107,7 @@ export class GameMgr extends owning(BaseLog) {
   startPingSche(): void {
     this.stopPingSche();
     this.ping();
+    TimerManager.Ins.checkEntranceTime();
     this.pingSche = clock.every(PING_INTERVAL, () => this.ping());
     this.pingTimeOutSche = clock.every(ENTRANCE_INTERVAL, () => this.pingTimeoutFunc());
   }

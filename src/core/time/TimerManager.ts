@@ -6,7 +6,7 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { isEntranceOpen, momentOf } from './openingHours';
+import { isEntranceOpen, momentOf } from '#rules/openingHours';
 import { type TimerOrder, Timers } from './Timers';
 import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';

@@ -4,9 +4,8 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { TimerManager } from '#core/time/TimerManager';
+import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
-import { weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Point } from '#engine/scene/Place';
 import { singleton } from '#extension/base/singleton';
@@ -82,6 +81,10 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
   set stageInfo(info: StageInfo | undefined) {
     this._stageInfo = info;
+    this.announce();
+  }
+
+  private announce(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.Canyon);
     this.dispatchEvent(CanyonEventType.StageInfoUpdate);
     // Its plate at home names the wave.
@@ -113,7 +116,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
 
   /** What the main button does now. */
   get deed(): CanyonDeed {
-    return canyonDeed(this._stageInfo ?? {}, weekdayOf(TimerManager.Ins.getServerTime()));
+    return canyonDeed(this._stageInfo ?? {}, TimerManager.Ins.isEntranceOpen(Module.Canyon));
   }
 
   override onEnterGame(): void {
@@ -128,6 +131,9 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.take(uuid));
     this.own(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
     fetchWhenOpen(this, Module.Canyon, () => this.fetch());
+    this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
+      if (moduleIds.includes(Module.Canyon)) this.announce();
+    });
     this.run.follow();
   }
 

@@ -1,5 +1,7 @@
 import { CanyonLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { SUNDAY, weekdayOf } from '#define/days';
 import type { Point } from '#engine/scene/Place';
 import { List } from '#extension/collection/List';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -71,14 +73,15 @@ export class CanyonRun {
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
 
-  /** Whatever comes of the request, the next fight can be settled. On a day without fights the server has done it by itself. */
+  /** Whatever comes of the request, the next fight can be settled. On Sundays and in a new week the server has done it by itself. */
   settle(uuid: string): void {
     if (this._inDealBattleResultRequest) return;
     this._inDealBattleResultRequest = true;
     this.seen = uuid;
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     const from = record && placeOfLastFoe(record);
-    const isClosed = this.canyon.deed === 'rest' || this.canyon.stageInfo?.isNewRound === true;
+    const isSunday = weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY;
+    const isClosed = isSunday || this.canyon.stageInfo?.isNewRound === true;
     const onEnd = () => {
       this._inDealBattleResultRequest = false;
     };

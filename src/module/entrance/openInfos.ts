@@ -1,4 +1,4 @@
-import { canyonDeed, nextWave } from '#config/challenges/canyon';
+import { nextWave } from '#config/challenges/canyon';
 import { openChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ChampionLO } from '#config/tables/challenge';
@@ -10,6 +10,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { openingHours } from '#rules/openingHours';
 import { ChampionModule } from '../champion/ChampionModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
@@ -106,14 +107,15 @@ export function canyonInfo(): OpenInfo {
   if (lock !== undefined) return locked(lock || '---');
   const days = { tip2: '周一~周六开启', tip2Color: blue };
   const { stageInfo } = findSingleton<CanyonModule>('CanyonModule') ?? {};
-  if (canyonDeed(stageInfo ?? {}, today()) === 'rest') {
+  const now = TimerManager.Ins.getServerTime();
+  if (!TimerManager.Ins.isEntranceOpen(Module.Canyon)) {
     return {
       isOpen: false,
       isForceOpen: true,
       tip1: '---',
       tip1Color: gray,
       nextStageDtPR: '距离开启还剩：',
-      nextStageDt: untilMidnight(),
+      nextStageDt: (openingHours(Module.Canyon, now)?.from ?? now) - now,
       ...days,
     };
   }

@@ -1,11 +1,9 @@
 import { EntranceTimeLO } from '#config/tables/activity';
 import { TimerManager } from '#core/time/TimerManager';
-import { nextDay, weekdayOf } from '#define/days';
+import { nextDay, SUNDAY, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-
-const SUNDAY = 7;
 
 /** Seconds until the midnight that ends the last weekday of the season; 0 when that is over. */
 export function untilSeasonEnd(): number {

@@ -2,6 +2,7 @@ import { BOSS_ROUNDS, type BossModuleId, type BossRow, type BossStep, type Targe
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { Events } from '#extension/event/listening';
@@ -92,6 +93,9 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
     this.own(JumpMgr.Ins.addScreenJump(moduleId, open));
     fetchWhenOpen(this, moduleId, () => this.fetch());
+    this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
+      if (moduleIds.includes(moduleId)) this.announce();
+    });
   }
 
   override onUpdateData(): void {

@@ -17,7 +17,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
-import { nextDay, nextWeek } from '#define/days';
+import { nextWeek } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Node } from '#engine/scene/Node';
@@ -26,6 +26,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { openingHours } from '#rules/openingHours';
 import { BattleMgr } from '../battle/BattleMgr';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
@@ -173,7 +174,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private showCountdown(): void {
     const now = TimerManager.Ins.getServerTime(false);
     const text = (end: number) => TimerManager.Ins.getFormatBySecond1(Math.ceil(end - now));
-    this.label('countdown_lb_0').string = `${text(nextDay(now))}后消失`;
+    const { from, until } = openingHours(Module.TrialBoss, now) ?? { from: now, until: now };
+    this.label('countdown_lb_0').string = from > now ? `${text(from)}后出现` : `${text(until)}后消失`;
     const { isGuildFighting } = ServerBossModule.Ins;
     this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isGuildFighting ? '后消失' : '开启下一期'}`;
   }
@@ -276,7 +278,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     if (isFighting) return;
     if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.hold(button)));
     else if (step === 'buy') this.buyTimes();
-    else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '今天没有首领出没');
+    else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
   }
 
   private buyTimes(): void {

@@ -1,10 +1,10 @@
-import { type TargetRow, targetsOf, tomorrow, trialBossOf, trialBossStep } from '#config/challenges/bosses';
+import { type BossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
 import { TrialBossBossLO } from '#config/tables/challenge';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
-import { nextDay, weekdayOf } from '#define/days';
+import { nextDay } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { type List, toList } from '#extension/collection/List';
@@ -13,10 +13,9 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { TrialBossInfo_TrialBoss_S2C } from '#proxy/TrialBossProto';
+import { trialBossAt, trialBossOn } from '#rules/trialBoss';
 import { BossModule } from './BossModule';
 import { TrialBossProxy } from './TrialBossProxy';
-
-const today = (): number => weekdayOf(TimerManager.Ins.getServerTime());
 
 /** The field boss: another one each weekday, whom one can fight as often as one likes. */
 @MVCRegister
@@ -35,7 +34,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   protected readonly battleName = '野外BOSS';
 
   get curBossCfg(): TrialBossBossLO | undefined {
-    return trialBossOf(today());
+    return trialBossAt(TimerManager.Ins.getServerTime());
   }
 
   override get boss(): TrialBossBossLO | undefined {
@@ -43,11 +42,11 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   }
 
   override get nextBoss(): TrialBossBossLO | undefined {
-    return trialBossOf(tomorrow(today()));
+    return trialBossOn(nextDay(TimerManager.Ins.getServerTime()));
   }
 
-  override get step() {
-    return trialBossStep(today());
+  override get step(): BossStep {
+    return this.boss ? 'fight' : 'closed';
   }
 
   override onEnterGame(): void {

@@ -11,7 +11,6 @@ import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
-import { nextDay } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { Json } from '#extension/collection/Json';
@@ -21,6 +20,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
+import { openingHours } from '#rules/openingHours';
 import { CommonModule } from '../../common/CommonModule';
 import { toRules } from '../../common/help/toRules';
 import { RankConfig } from '../../social/rank/RankConfig';
@@ -30,12 +30,11 @@ import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
 import { CanyonWaveWord } from './CanyonWaveWord';
-import { DEEDS, isSoldOut, priceOfEntry, REST } from './enterCanyon';
+import { DEEDS, isSoldOut, priceOfEntry, restWords } from './enterCanyon';
 
 /** Seconds in which the speech bubble comes and goes, and for which it stays, or stays away. */
 const FADE = 0.3;
 const STAY = 4;
-const BEST = 3;
 
 /** The next wave is as high as the canyon. */
 @RefClass
@@ -81,7 +80,7 @@ export class CanyonMainView extends BaseView {
     this.getElm('challenge_btn')!.active = !isForSale;
     this.getElm('challenge_btn_1')!.active = isForSale;
     const button = this.part('challenge_btn', CommonButtonComponent);
-    button.string = deed === 'rest' ? REST : '进入闯关';
+    button.string = deed === 'rest' ? restWords() : '进入闯关';
     button.color = deed === 'rest' || deed === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     const price = priceOfEntry();
     if (price)
@@ -89,7 +88,7 @@ export class CanyonMainView extends BaseView {
     const wave = nextWave(stageInfo);
     this.part('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
     this.showFoes(wave);
-    this.countDown(deed === 'rest');
+    this.countDown();
   }
 
   /** Those who come with the wave ride on it; a boss is alone. */
@@ -105,10 +104,11 @@ export class CanyonMainView extends BaseView {
     }
   }
 
-  private countDown(isResting: boolean): void {
+  private countDown(): void {
     const now = TimerManager.Ins.getServerTime();
-    this.label('countdown_tip_lb').string = isResting ? '距离开启还剩：' : '距离结束还剩：';
-    this.part('time', TimerComponent).setLeftTime(nextDay(now) - now);
+    const { from, until } = openingHours(Module.Canyon, now) ?? { from: now, until: now };
+    this.label('countdown_tip_lb').string = from > now ? '距离开启还剩：' : '距离结束还剩：';
+    this.part('time', TimerComponent).setLeftTime((from > now ? from : until) - now);
   }
 
   private _updateRank(): void {
@@ -122,9 +122,9 @@ export class CanyonMainView extends BaseView {
     const [{ rankTypeTxt = '', decorateValueFunc } = {}] = RankConfig.CanyonRank ?? [];
     this.label('rank_lb').string = `我的排名：${rank > 0 ? rank : '未上榜'}`;
     this.label('stage_lb').string = `波数：${key ?? '0波'}`;
-    this.part('rank_list', ScrollerListComponent).dataProvider = Array.from(ranks ?? [])
-      .slice(0, BEST)
-      .map((rankData) => ({ rankData, keyString: rankTypeTxt, decorateValueFunc }));
+    this.part('rank_list', ScrollerListComponent).dataProvider = Array.from(ranks ?? [], (rankData) => {
+      return { rankData, keyString: rankTypeTxt, decorateValueFunc };
+    });
   }
 
   private updateModule(): void {

@@ -3,7 +3,9 @@ import type { EntityTriple } from '#config/schema/entities';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
+import { SUNDAY, weekdayOf } from '#define/days';
 import { LogMgr } from '#extension/event/LogMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
@@ -14,7 +16,8 @@ import { PlayerModule } from '../../player/PlayerModule';
 import { CanyonModule } from '../CanyonModule';
 import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 
-export const REST = '周一~周六开启';
+export const restWords = (): string =>
+  weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
 /** What one more entry costs. */
 export function priceOfEntry(): EntityTriple | undefined {
@@ -72,7 +75,7 @@ function askToBuy(hold: () => OnEnd): void {
 
 /** What a tap on the main button does. `hold` keeps further taps from it until a request is over. */
 export const DEEDS: Readonly<Record<CanyonDeed, (hold: () => OnEnd) => void>> = {
-  rest: () => PopMgr.Ins.refuse(REST),
+  rest: () => PopMgr.Ins.refuse(restWords()),
   done: () => PopMgr.Ins.refuse('您本轮峡谷守卫战已全部通关'),
   talents: () => CanyonModule.Ins.run.goOn(),
   lineUp,

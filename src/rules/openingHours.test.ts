@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest';
+import { EntranceTimeLO, type OpeningWindow } from '#config/tables/activity';
+import { DAY, HOUR } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { isEntranceOpen, openingHours } from './openingHours';
+
+const { Canyon, TrialBoss, SeasonArena } = Module;
+const [MONDAY, TUESDAY, SATURDAY, SUNDAY] = [1, 2, 6, 7];
+
+/** So late on that day of a week; hours of the next days go on from there. */
+const at = (weekday: number, hours: number) => (3 + weekday) * DAY + (hours - 8) * HOUR;
+
+// biome-ignore format: one case a line
+test.each<[string, Module, weekdays: number[], now: number, opens: number, closes: number]>([
+  ['before it opens', Canyon, [1, 6], at(MONDAY, 9), at(MONDAY, 12), at(MONDAY, 14)],
+  ['while it is open', Canyon, [1, 6], at(MONDAY, 13), at(MONDAY, 12), at(MONDAY, 14)],
+  ['in its last second', Canyon, [1, 6], at(MONDAY, 14) + 0.9, at(MONDAY, 12), at(MONDAY, 14)],
+  ['on days between the first and the last', Canyon, [1, 6], at(TUESDAY, 13), at(TUESDAY, 12), at(TUESDAY, 14)],
+  ['over a Sunday, whatever the row says', Canyon, [1, 7], at(SATURDAY, 15), at(MONDAY + 7, 12), at(MONDAY + 7, 14)],
+  ['an arena has Sundays', SeasonArena, [1, 7], at(SATURDAY, 15), at(SUNDAY, 12), at(SUNDAY, 14)],
+  ['a boss comes on the days that are named', TrialBoss, [1, 6], at(TUESDAY, 13), at(SATURDAY, 12), at(SATURDAY, 14)],
+])('%s', (_, moduleId, weekdays, now, from, until) => {
+  const windows: OpeningWindow[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
+  const row = { id: moduleId, moduleId, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
+  const table = vi.spyOn(EntranceTimeLO, 'get').mockReturnValue({ ...row, timeConfig: JSON.stringify(windows) });
+  const seen = [openingHours(moduleId, now), isEntranceOpen(moduleId, now)];
+  table.mockRestore();
+  expect(seen).toEqual([{ from, until }, from <= now]);
+});
