@@ -56,9 +56,9 @@ export function windowCorners(w: number) {
   return corner + at(w, 0, corner, [-1, 1]);
 }
 
-export const titlePlate = (w: number, h: number) =>
-  inked(w, h, 26, gradient(['#F2583C', '#C4301F']), 5, 6) +
-  rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke('#FFD76A', 3)) +
+export const titlePlate = (w: number, h: number, colors: Fade = ['#F2583C', '#C4301F'], light = '#FFD76A') =>
+  inked(w, h, 26, gradient(colors), 5, 6) +
+  rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke(light, 3)) +
   glint(w, 22, 13, 4, 0.35);
 
 /** A quiet sunken area inside a window. */

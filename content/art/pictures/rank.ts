@@ -5,6 +5,7 @@ import * as living from '../livingRoom';
 import { crown } from '../marks';
 import type { Fade } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { sticker } from '../stickers';
 
 const ui = (name: string) => `rank/ui/rank/${name}`;
 const common = (name: string) => `resources/ui/common/common/${name}`;
@@ -17,8 +18,15 @@ const seat = (name: string, width: number, height: number, { back, front }: livi
   picture(ui(`${name}_front`), width, height, at(width / 2, height - 52, front)),
 ];
 
-const row = (name: string, colors: Fade, edge: string) =>
-  stretched(common(name), [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
+const row = (path: string, ...[colors, edge]: (typeof PLACES)[number]) =>
+  stretched(path, [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
+
+/** Gold, silver and bronze. */
+const PLACES = [
+  [['#FFF3A0', '#FFD057'], '#C98A1B'],
+  [['#F4F8FF', '#CBD7EA'], '#8193B5'],
+  [['#FFEEDB', '#F9D3AE'], '#B36B33'],
+] as const satisfies [Fade, string][];
 
 export default [
   ...onPage('rank', [
@@ -38,15 +46,49 @@ export default [
     picture(ui('long_rug'), 632, 450, living.rug(632, 450)),
     stretched(ui('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
     centered(ui('crown'), 48, 36, at(0, 2, crown(), 0.3)),
+    centered(ui('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
+    // The leagues of the guilds have title plates of their own, and whoever changes his league a badge.
+    zonePlate('paihang'),
+    zonePlate('dianfeng1', '巅峰赛区', 'mountain', ['#FFC94A', '#E8811C'], '#FFF3B0', '#8A3D0C'),
+    zonePlate('xingyao1', '大师赛区', 'glowing-star', ['#5B86DC', '#2A4689'], '#A9D4FF', '#1D2F66'),
+    badge('jinji', '晋级', 'rocket', ['#A6E05C', '#4E9F30'], '#235C1F'),
+    badge('taotai', '淘汰', 'parachute', ['#FF9C7D', '#D8432B'], '#8A1E14'),
   ]),
   // Rows of what each place pays; the third and all others share theirs with the runes.
-  row('phb_img_mcdi1', ['#FFF3A0', '#FFD057'], '#C98A1B'),
-  row('phb_img_mcdi2', ['#F4F8FF', '#CBD7EA'], '#8193B5'),
+  row(common('phb_img_mcdi1'), ...PLACES[0]),
+  row(common('phb_img_mcdi2'), ...PLACES[1]),
+  // Those of the best guilds of the upper zone
+  ...onPage(
+    'guild_war',
+    ['dymk', 'dermk', 'dsmk'].map((name, i) => row(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...PLACES[i])),
+  ),
   // Medals of the first three
   centered(ui('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
   centered(ui('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
   centered(ui('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
 ] satisfies Picture[];
+
+/** As large as the plate of the panel, which it takes the place of. Without words it is the usual one. */
+function zonePlate(name: string, words = '', icon = '', colors?: Fade, light?: string, deep?: string): Picture {
+  const [w, h] = [286, 83];
+  const ornaments = icon && [36, w - 36].map((x) => at(x, 37, sticker(icon, 27, 2.4))).join('');
+  return picture(
+    ui(`phb_img_${name}`),
+    w,
+    h,
+    boxes.titlePlate(w, h, colors, light) + ornaments + at(w / 2, 37, label(words, 41, '#FFFBEA', deep, 5)),
+  );
+}
+
+function badge(name: string, words: string, icon: string, colors: Fade, deep: string): Picture {
+  const [w, h] = [80, 32];
+  return picture(
+    ui(`gj_img_${name}`),
+    w,
+    h,
+    boxes.bar(w, h, 14, colors) + at(17, 14, sticker(icon, 20, 2)) + at(50, 14, label(words, 20.5, '#fff', deep, 3.4)),
+  );
+}
 
 function medal(place: string, colors: Fade) {
   return (

@@ -120,3 +120,7 @@ export const memberIds = ({ members }: Guild): readonly number[] => Object.keys(
 
 export const membersOf = (world: World, guild: Guild): readonly Player[] =>
   memberIds(guild).map((id) => world.findPlayer(id));
+
+/** 0 for none. */
+export const leaderOf = (guild: Guild): number =>
+  memberIds(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident) ?? 0;

@@ -5,12 +5,16 @@ import { inOrder, rankEntries } from '../ranking/rankings';
 import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
 import { strengthOf, toRecord } from './tell';
 
-/** A ranking of guilds, in which a player sees the place of his own. */
-export const rankGuildsBy = (type: Ranking, value: (guild: Guild, world: World) => number): void =>
+/** A ranking of guilds, in which a player sees the place of his own. `note` is what the ranking says of each beside that. */
+export const rankGuildsBy = (
+  type: Ranking,
+  value: (guild: Guild, world: World, viewer: Player) => number,
+  note?: (guild: Guild, world: World) => string,
+): void =>
   rankEntries<Guild>(type, {
     all: allGuilds,
     value,
-    show: (guild, world) => ({ guildBaseInfo: toRecord(world, guild) }),
+    show: (guild, world) => ({ guildBaseInfo: toRecord(world, guild), additionInfo: note?.(guild, world) }),
     of: guildOf,
   });
 

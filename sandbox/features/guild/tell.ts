@@ -16,8 +16,9 @@ import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { cardOf, onCard } from '../player/card';
+import { nameOfServer } from '../player/playerInfo';
 import { trophies } from './flags';
-import { belonging, findGuild, type Guild, guildOf, memberIds, membersOf, positionIn } from './guilds';
+import { belonging, findGuild, type Guild, guildOf, leaderOf, memberIds, membersOf, positionIn } from './guilds';
 
 type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
 
@@ -25,6 +26,12 @@ const LOG_LENGTH = 100;
 
 export const strengthOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
+
+/** A guild lives where its leader does. */
+function serverNameOf(world: World, guild: Guild): string | undefined {
+  const leader = leaderOf(guild);
+  return leader ? nameOfServer(world.findPlayer(leader)) : undefined;
+}
 
 /** As lists of guilds show one. */
 export const toRecord = (world: World, guild: Guild): BaseInfo => ({
@@ -37,6 +44,7 @@ export const toRecord = (world: World, guild: Guild): BaseInfo => ({
   avatar: guild.avatar,
   notice: guild.notice,
   requireInfo: { agreeAll: guild.agreeAll, requireFightCap: guild.requireFightCap },
+  serverName: serverNameOf(world, guild),
 });
 
 const detailOf = (world: World, guild: Guild) => ({

@@ -3,8 +3,14 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarRiseType_Guild_Enum as Move } from '#proxy/GuildProto';
 import * as War from '#proxy/GuildWarProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import {
+  GetCommonRank_Ranking_C2S,
+  type GetCommonRankR_Ranking_S2C,
+  RankingType_Ranking_Enum as Ranking,
+} from '#proxy/RankingProto';
 import { turned } from '#rules/guildWar/chain';
 import { MemoryStore } from '#sandbox/core/Store';
 import { GameServer } from '#sandbox/GameServer';
@@ -18,6 +24,7 @@ import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { mailsOf } from '../mail';
 import { raise } from '../player/playerInfo';
+import { league } from './league';
 
 let now: number;
 let server: GameServer;
@@ -115,6 +122,30 @@ test('the stronger guild wins its routes, and whoever has beaten three is the be
   const sides = [...matches!].flatMap(({ left, right }) => [left, right]);
   const best = sides.find((side) => side?.guildId === 8)?.mvp?.playerId;
   expect(strong.map(({ player }) => player.id)).toContain(best);
+});
+
+test('everybody sees the ranking of his own zone, and who will change it', () => {
+  const [ann, bob] = players;
+  join(ann, 1);
+  join(bob, 8);
+  playRound(ann, bob);
+  pass(5 * MINUTE);
+  const zones = [ann, bob].map((who) => {
+    const rankType = Ranking.RankingTypeGuildWarScore;
+    const { ranks } = ask(who, GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C;
+    return Array.from(ranks ?? [], ({ guildBaseInfo, additionInfo }) => ({ id: guildBaseInfo!.id!, additionInfo }));
+  });
+  const { peak } = league(server.world);
+  expect(zones.map((guilds) => guilds.every(({ id }) => peak.includes(id)))).toEqual([true, false]);
+  const [rising, falling] = [Move.Rise, Move.Demotion].map((move) =>
+    zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(move) ? id : [])),
+  );
+  // The next rounds have nobody who matches guilds.
+  pass(6 * DAY);
+  const newPeak = league(server.world).peak;
+  expect(rising.length).toBeGreaterThan(0);
+  expect(newPeak).toEqual(expect.arrayContaining(rising));
+  expect(newPeak.filter((id) => falling.includes(id))).toEqual([]);
 });
 
 test('a newcomer among made members wins duels now and then', () => {

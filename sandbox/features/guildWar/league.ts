@@ -1,5 +1,5 @@
 import { ConstLO } from '#config/tables/constant';
-import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
+import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { isMade } from '#sandbox/core/origins';
 import { worldPart } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
@@ -42,8 +42,8 @@ export const isQualified = (world: World, guild: Guild): boolean =>
 const PEAK = 6;
 const MOVERS = 2;
 
-/** After the first cycle the best rise and the last ones fall; before it the strongest are on top. */
-export function beginCycle(world: World): void {
+/** The upper zone of the next cycle, if this one ended now: the best rise and the last ones fall. At first the strongest are on top. */
+function nextPeak(world: World): number[] {
   const { peak, points } = league(world);
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
   const ids = (list: readonly Guild[], value: (guild: Guild) => number) =>
@@ -54,7 +54,18 @@ export function beginCycle(world: World): void {
   const next = upper.length
     ? [...upper.slice(0, PEAK - MOVERS), ...lower, ...upper.slice(PEAK - MOVERS)]
     : ids(guilds, (guild) => strengthOf(world, guild));
-  Object.assign(league(world), { peak: next.slice(0, PEAK), points: {}, rockets: {}, met: {}, fighters: {} });
+  return next.slice(0, PEAK);
+}
+
+export const beginCycle = (world: World): void =>
+  void Object.assign(league(world), { peak: nextPeak(world), points: {}, rockets: {}, met: {}, fighters: {} });
+
+/** Whether a guild that has points will change its zone, as it stands now. */
+export function moveOf(world: World, { id }: Guild): Move {
+  const { peak, points } = league(world);
+  const [isUp, willBeUp] = [peak, nextPeak(world)].map((ids) => ids.includes(id));
+  if (!points[id] || isUp === willBeUp) return Move.None;
+  return willBeUp ? Move.Rise : Move.Demotion;
 }
 
 export const zoneOf = (world: World, guildId: number): Zone =>

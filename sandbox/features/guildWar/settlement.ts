@@ -11,7 +11,7 @@ import { allGuilds, type Guild, guildOf } from '../guild/guilds';
 import { rankGuildsBy } from '../guild/ranking';
 import { post } from '../mail';
 import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
-import { league, zoneOf } from './league';
+import { league, moveOf, zoneOf } from './league';
 import { type Match, matchesOf, resultOf } from './matches';
 import type { Round } from './rounds';
 
@@ -84,10 +84,17 @@ const pointsOf = (zone: Zone) => (guild: Guild, world: World) =>
 const winsOf = (zone: Zone) => (player: Player) =>
   inZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
 
-for (const [zone, ofGuilds, ofPlayers] of ZONES) {
-  rankGuildsBy(ofGuilds, pointsOf(zone));
-  rankBy(ofPlayers, winsOf(zone));
-}
+/** That of the own guild; whoever has none looks at the lower one. */
+const zoneFor = (viewer: Player): Zone => zoneOf(viewer.world, guildOf(viewer)?.id ?? 0);
+
+rankGuildsBy(
+  Ranking.RankingTypeGuildWarScore,
+  (guild, world, viewer) => pointsOf(zoneFor(viewer))(guild, world),
+  (guild, world) => String(moveOf(world, guild)),
+);
+rankBy(Ranking.RankingTypeGuildWarPlayer, (player, _, viewer) => winsOf(zoneFor(viewer))(player));
+rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, pointsOf(Zone.Peak));
+rankBy(Ranking.RankingTypeGuildWarPlayerPeak, winsOf(Zone.Peak));
 
 /** Everybody who has fought in the cycle is paid by the place of his guild, and by his own. */
 export function settleCycle(world: World): void {

@@ -79,12 +79,14 @@ export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType
 export const serverOf = ({ id, isMade, world }: Player): number =>
   isMade ? 1 + (id % SERVERS.length) : world.accounts.serverOf(id);
 
+export const nameOfServer = (player: Player): string | undefined => SERVERS[serverOf(player) - 1]?.name;
+
 onCard((player) => ({
   ...looksOf(player),
   level: levelOf(player).level,
   vipLevel: vipOf(player).vipLevel,
   serverId: serverOf(player),
-  serverName: SERVERS[serverOf(player) - 1]?.name,
+  serverName: nameOfServer(player),
   offlineTime: offlineTime(player),
 }));
 

@@ -14,8 +14,8 @@ type Row = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 /** Who is ranked, and by what: players, guilds or whatever else. */
 interface Ranking<T> {
   all(world: World): readonly T[];
-  /** 0 for somebody who has no place. */
-  value(entry: T, world: World): number;
+  /** 0 for somebody who has no place. Some rankings are others for each player who asks. */
+  value(entry: T, world: World, viewer: Player): number;
   /** What the client shows of an entry, beside its place and value. */
   show(entry: T, world: World): Row;
   /** The entry whose place a player sees as the own one. */
@@ -41,7 +41,11 @@ export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<
  * The same for players: `rankBy(Ranking.RankingTypeChampion, (player) => tower(player).floor)`. Everybody is asked each time,
  * also made players, so whatever takes long is `remembered`. Cards show the team for the module.
  */
-export const rankBy = (type: RankingType_Ranking_Enum, value: (player: Player) => number, moduleId?: Module): void =>
+export const rankBy = (
+  type: RankingType_Ranking_Enum,
+  value: (player: Player, world: World, viewer: Player) => number,
+  moduleId?: Module,
+): void =>
   rankEntries<Player>(type, {
     all: (world) => world.everybody,
     value,
@@ -61,7 +65,7 @@ export function payPlaces(places: readonly Place<Player>[], type: RankingType_Ra
 export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
   const ranking = rankings.get(type);
   const own = ranking?.of(player);
-  return (ranking && placesOf(player.world, ranking).find(({ entry }) => entry === own)?.rank) ?? 0;
+  return (ranking && placesOf(player, ranking).find(({ entry }) => entry === own)?.rank) ?? 0;
 }
 
 /** What the client gets: the first ones, and the player's own place. Nothing when nobody has declared the ranking. */
@@ -69,7 +73,7 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
   const { world } = player;
   const ranking = rankings.get(type);
   if (!ranking) return undefined;
-  const places = placesOf(world, ranking);
+  const places = placesOf(player, ranking);
   const toRow = ({ rank, key, entry }: Place<unknown>): Row => ({ rank, key, ...ranking.show(entry, world) });
   const own = ranking.of(player);
   const place = places.find(({ entry }) => entry === own);
@@ -77,8 +81,8 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
   return { ranks: places.slice(0, length).map(toRow), selfRank: place ? toRow(place) : unranked };
 }
 
-const placesOf = <T>(world: World, { all, value }: Ranking<T>): Place<T>[] =>
-  inOrder(all(world), (entry) => value(entry, world));
+const placesOf = <T>(viewer: Player, { all, value }: Ranking<T>): Place<T>[] =>
+  inOrder(all(viewer.world), (entry) => value(entry, viewer.world, viewer));
 
 /** Who stands where, as for settling a ranking by how it stood at another moment. */
 export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>

@@ -35,8 +35,9 @@ const box = (color: string, size: [width: number, height: number], children: Tre
 
 export interface WindowOptions {
   title: string;
-  /** For windows that set their title themselves. */
+  /** For windows that set their title themselves, or its plate. */
   titleName?: string;
+  plateName?: string;
   size: [width: number, height: number];
   color?: 'teal' | 'leather' | 'navy' | 'brass';
   /** Off for windows that close only by their own buttons. */
@@ -59,6 +60,7 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   const {
     title: text,
     titleName,
+    plateName,
     size,
     color = 'teal',
     canClose = true,
@@ -69,7 +71,7 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   const [width, height] = size;
   const body = node('window_body', { at: [0, 6] }, [
     ...parts,
-    title(text, [0, height / 2 - 7], titleName),
+    title(text, [0, height / 2 - 7], titleName, plateName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
   ]);
   const frame = box(color, [width, height + 12], [body]);

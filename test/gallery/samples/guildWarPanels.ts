@@ -25,7 +25,7 @@ const ranks = () =>
     ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍'].map((name, i) => ({
       ...{ rank: i + 1, key: 21 - 4 * i },
       guildBaseInfo: {
-        ...{ id: i + 1, name, fightCap: 131_000_000 - i * 9_000_000 },
+        ...{ id: i + 1, name, fightCap: 131_000_000 - i * 9_000_000, level: 6, num: 30 - i, serverName: '荆棘谷1服' },
         ...{ icon: `gonghui_img_tuan${i + 1}`, avatar: `gonghui_img_qizi${i + 1}` },
       },
     })),

@@ -3,17 +3,34 @@ import type { RankTabConfig } from '#module/social/rank/RankConfig';
 import { RankConfig } from '#module/social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as ViewType } from '#module/social/rank/RankEnumType';
 import { type RankList, RankModule } from '#module/social/rank/RankModule';
+import { GuildWarRiseType_Guild_Enum as Move } from '#proxy/GuildProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import '#module/social/guild/war/panels/warRankings';
+import '#module/activity/race/raceRankings';
 import type { Samples } from '../views';
+import { stand } from './guildWarMap';
 
 const NAMES = ['武圣老柴', '雷霆大金毛', '爱拆家的二哈', '奔跑的柯基', '老斗船长', '可可不吃糖', '星海小牧'];
 const HEROES = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cannon', 'bulldog_pirate', 'poodle_cocoa'];
+
+const GUILDS = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍', '汪汪护卫队'];
+
+/** The first two rise, the last ones fall. */
+const guildEntry = (rank: number) => ({
+  ...{ rank, key: 30 - 2 * rank, additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None) },
+  guildBaseInfo: {
+    ...{ id: rank, name: GUILDS[(rank - 1) % GUILDS.length], fightCap: 131_000_000 / rank, level: 6, num: 31 - rank },
+    ...{ icon: `gonghui_img_tuan${1 + (rank % 5)}`, avatar: `gonghui_img_qizi${1 + (rank % 5)}` },
+    serverName: `荆棘谷${1 + (rank % 3)}服`,
+  },
+});
 
 const entry = (rank: number) => ({
   rank,
   key: 3700 - rank * 19,
   playerBaseInfo: {
     ...{ playerId: rank, name: NAMES[(rank - 1) % NAMES.length], level: 180 - rank, fightCap: 9_000_000 / rank },
+    serverId: 1 + (rank % 3),
     avatar: `avatar/${HEROES[(rank - 1) % HEROES.length]}`,
   },
 });
@@ -23,9 +40,17 @@ const ranking = (): RankList => ({
   selfRank: { ...entry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
 });
 
+const ofGuilds = (): RankList => ({
+  ranks: toList(Array.from({ length: 12 }, (_, i) => guildEntry(i + 1))),
+  selfRank: guildEntry(6),
+});
+
+const GUILD_RANKINGS = [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuild, Ranking.RankingTypeActivity23Guild];
+
 /** Answers at once. */
 export function lead(): void {
-  RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.(ranking());
+  RankModule.Ins.getRankList = (type, _subType, _cacheTime, callback) =>
+    callback?.(GUILD_RANKINGS.includes(type) ? ofGuilds() : ranking());
 }
 
 const tab = (config: RankTabConfig) => () => {
@@ -46,9 +71,10 @@ const reward = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonA
 export default {
   CommonRankAndRewardPanel: (address: URLSearchParams) => {
     lead();
+    stand(100);
     return { configName: address.get('key') ?? 'GuajiRankView' };
   },
-  CommonRankSubView: tab(RankConfig.GuajiRankView[0]),
+  CommonRankSubView: tab(RankConfig.GuildWarRank[0]),
   CommonRankRewardSubView: tab(reward),
   CommonRankRewardAndTopRewardView: tab({ ...reward, getRewardList: () => targets }),
   CommonRankShowRewardView: tab({

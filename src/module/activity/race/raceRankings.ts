@@ -8,9 +8,9 @@ import { offerRanking, type RankTabConfig } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
 import { ActivityProxy } from '../common/ActivityProxy';
 
-const ranking = (rankType: Ranking, tabTxt: string, rankTypeTxt: string): RankTabConfig => ({
+const ranking = (rankType: Ranking, titleStr: string, rankTypeTxt: string): RankTabConfig => ({
   ...{ viewType: CommonRankAndRewardPanelViewType.RANK, rankType, rankSubType: Code.ResourceRanking },
-  ...{ tabTxt, rankTypeTxt, showServerNum: true },
+  ...{ tabTxt: titleStr, titleStr, rankTypeTxt, showServerNum: true },
 });
 
 /** What the members of the player's guild have done for its glory. */

@@ -3,6 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import type { BaseView } from '#core/view/BaseView';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { CommonRankRewardSubView } from './CommonRankRewardSubView';
 import { CommonRankShowRewardView } from './CommonRankShowRewardView';
 import { CommonRankSubView } from './CommonRankSubView';
@@ -15,6 +16,8 @@ const PAGES: Readonly<Record<ViewType, Concrete<BaseView<RankTabConfig>>>> = {
   [ViewType.SHOW_REWARD]: CommonRankShowRewardView,
 };
 
+const PLATE = ResPathUtils.getCommonTexturePath('window/title');
+
 /** All rankings of the game, and what they pay; `configName` says which. */
 @RefClass
 export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> {
@@ -26,11 +29,12 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
 
   override updateView({ configName }: { configName: string }): void {
     const configs = RankConfig[configName] ?? [];
-    this.label('title').string = configs.some(({ viewType }) => viewType === ViewType.RANK) ? '排行榜' : '奖 励';
     const tabs = this.part('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (index) => {
       const config = configs[index];
-      if (config) this.part('gp_content', ViewStackComponent).open(PAGES[config.viewType], config);
+      if (!config) return;
+      const showTitle = () => this.showTitle(config);
+      this.part('gp_content', ViewStackComponent).open(PAGES[config.viewType], config, showTitle);
     };
     // A single one says what the ranking is about.
     tabs.setData(
@@ -40,5 +44,12 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
       })),
     );
     tabs.setIndex(0);
+  }
+
+  /** Pages of rewards have their own in the dream. */
+  private showTitle({ viewType, titleStr = '排行榜', ...tab }: RankTabConfig): void {
+    const isRanking = viewType === ViewType.RANK;
+    this.label('titleLb').string = isRanking ? (tab.decorateRankTitleStr?.() ?? titleStr) : '奖 励';
+    this.sprite('title_img').replace(tab.decorateRankTitleImg?.() ?? PLATE);
   }
 }

@@ -29,8 +29,6 @@ export class CommonRankSubView extends RankingPage {
     this.fillList(tab, list && rows.slice(3));
     this.part('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);
     this.getElm('selfRank')!.active = list?.selfRank !== undefined;
-    this.label('titleLb').string = tab.decorateRankTitleStr?.() ?? tab.titleStr ?? '';
-    this.sprite('title_img').replace(tab.decorateRankTitleImg?.() ?? '');
   }
 
   /** Rows of another ranking come in anew. */

@@ -61,8 +61,9 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   server_num() {
-    const serverId = this.data?.showServerNum ? this.player?.serverId : 0;
-    return { active: Boolean(serverId), string: `[${serverId}服]` };
+    const { player, guild } = this;
+    const server = guild ? guild.serverName : player?.serverId && `${player.serverId}服`;
+    return { active: Boolean(this.data?.showServerNum && server), string: `[${server}]` };
   }
 
   playerName() {
@@ -77,7 +78,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   /** Some values say by themselves what they are. */
   keyTxt() {
     const { keyString = '' } = this.data ?? {};
-    return { string: this.value.endsWith(keyString) ? '' : keyString };
+    return { string: this.value.endsWith(keyString) || this.value.includes('：') ? '' : keyString };
   }
 
   valueTxt() {
@@ -86,20 +87,24 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
 
   /** How strong a player is, where that isn't what ranks them. */
   keyTxt01() {
-    return { string: this.hasStrength ? STRENGTH : '' };
+    return { active: this.hasStrength, string: STRENGTH };
   }
 
   valueTxt01() {
-    return { string: this.hasStrength ? NumberFormatUtils.formatNumStyle1(this.player?.fightCap ?? 0) : '' };
+    return { active: this.hasStrength, string: NumberFormatUtils.formatNumStyle1(this.player?.fightCap ?? 0) };
   }
 
   guild_member_gp() {
-    return { active: this.guild !== undefined && !this.data?.decorateRichTextFunc };
+    return { active: this.guild !== undefined };
   }
 
   guild_num() {
     const { num = 0, level = 1 } = this.guild ?? {};
     return { string: `${num}/${GuildLevelUpgradeLO.get(level)?.mLimit ?? num}` };
+  }
+
+  richGround() {
+    return { active: this.richText().string !== '' };
   }
 
   richText() {

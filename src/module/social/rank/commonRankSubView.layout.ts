@@ -1,11 +1,9 @@
-import { label, layout, node, scrollerList, sprite } from '#component/kit';
+import { layout, node, scrollerList, sprite } from '#component/kit';
 import { ROW, rankRow, seat } from './rankParts';
 
 export default layout(
   'rank/prefabs/view/commonRankSubView',
   node('root', { size: [636, 1040] }, [
-    sprite('title_img', '', { at: [0, 470] }),
-    label('titleLb', '', { at: [0, 476], style: { size: 30, color: 0xfff6dc, outline: 4 } }),
     seat(1, 'sofa', [0, 124], { size: 318, bottom: 62, scale: 0.5, plate: -60 }),
     seat(2, 'armchair', [-214, 94], { size: 228, bottom: 44, scale: 0.4, plate: -54 }),
     seat(3, 'basket', [214, 94], { size: 138, bottom: 36, scale: 0.4, plate: -54 }),

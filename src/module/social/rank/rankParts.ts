@@ -33,11 +33,7 @@ export function rankRow(
   const [width, height] = spot.size ?? ROW;
   const [text, soft, stress] = isOwn ? [0xfffdf4, 0xf0fffb, ink.number] : [ink.text, ink.soft, ink.stress];
   const [left, right] = [-width / 2, width / 2];
-  const pair = (suffix: string, at: [number, number], size: number, color: number): Tree =>
-    row(`pair${suffix}`, { at, gap: 6, size: [0, size * 1.4], anchor: [0, 0.5] }, [
-      label(`keyTxt${suffix}`, '', { style: { size, color } }),
-      label(`valueTxt${suffix}`, '', { style: { size, color } }),
-    ]);
+  const note = (name: string): Tree => label(name, '', { style: { size: 20, color: soft } });
   return shownBy(
     frame(name, ground, { ...spot, size: [width, height] }, [
       sprite('itemBg', '', { size: [width, height] }, { type: 'sliced' }),
@@ -47,22 +43,23 @@ export function rankRow(
       playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
       sprite('player_frame_plus', ui('crown'), { at: [left + 108, 34], scale: 0.8 }),
       flag('guildHead', { active: false, at: [left + 108, 2], scale: 0.4 }),
-      row('nameLine', { at: [left + 164, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
-        label('server_num', '', { style: { size: 22, color: soft } }),
-        label('playerName', '', { style: { size: 26, color: text } }),
+      label('playerName', '', { at: [left + 164, 15], align: 'left', style: { size: 26, color: text } }),
+      row('notes', { at: [left + 164, -16], gap: 6, size: [0, 28], anchor: [0, 0.5] }, [
+        note('server_num'),
+        note('keyTxt01'),
+        note('valueTxt01'),
+        row('guild_member_gp', { gap: 2, size: [0, 28] }, [sprite('pack', ui('pack')), note('guild_num')]),
         sprite('rise_img', ''),
       ]),
-      pair('01', [left + 164, -16], 20, soft),
-      row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
-        label('guild_num', '', { style: { size: 20, color: soft } }),
-      ]),
-      richText('richText', 300, { at: [left + 314, -17], style: { fontSize: 20, lineHeight: 26 } }),
-      row('ending', { at: [right - 18, 2], gap: 12, size: [0, height], anchor: [1, 0.5] }, [
+      // Its colours are made for light ground.
+      ...(isOwn ? [frame('richGround', 'panel/value', { at: [left + 416, 2], size: [156, 62] })] : []),
+      richText('richText', 150, { at: [left + 416, 28], anchor: [0.5, 1], style: { fontSize: 20, lineHeight: 26 } }),
+      row('ending', { at: [right - 18, 2], gap: 8, size: [0, height], anchor: [1, 0.5] }, [
         node('values', { size: [150, height] }, [
           label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),
           label('valueTxt', '', { at: [75, -11], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
         ]),
-        button('checkBtn', '查看', { size: [100, 52], skin: 'green' }),
+        button('checkBtn', '查看', { size: [96, 52], skin: 'green' }),
       ]),
     ]),
     'RnakSubViewItem',
