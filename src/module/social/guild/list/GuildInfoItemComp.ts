@@ -82,7 +82,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
     this.weakEffect!.enabled = this.demand > ownStrength();
   }
 
-  onApplyTap(): void {
+  onApplyTap(button: string): void {
     const { guild } = this;
     const { applied } = this.data;
     const trouble = applied ? '' : troubleWith(guild);
@@ -91,7 +91,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
       return;
     }
     const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
-    GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.hold('applyBtn'));
+    GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.hold(button));
   }
 
   private get guild(): GuildInfo {

@@ -33,6 +33,10 @@ export const sewingRoom = (at: Spot['at']): Tree =>
       sprite('cloth', '', { at: [0, 178], anchor: [0.5, 0.976] }),
       sprite('patch', '', { at: [0, 54] }),
       sprite('sewn_rod', ui('rod'), { at: [0, 178] }),
+      label('preview_caption', '联盟旗帜预览', {
+        at: [0, FLOOR + 50],
+        style: { size: 24, color: ink.light, outline: 3.5 },
+      }),
       dog('helper', 'husky_page', -222),
       sprite('tangle', ui('tangle'), { at: [-192, FLOOR + 54] }),
       dog('tailor', 'poodle_sweet', 218, true),

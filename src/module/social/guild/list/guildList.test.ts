@@ -60,6 +60,20 @@ test('whoever applies can take it back, and who is taken in stands in the hall',
   expect([GuildModule.Ins.isJoinGuild(), play.isOpen('GuildApplicationView')]).toEqual([true, false]);
 });
 
+test('two quick taps on a guild that asks for strength join it once', async () => {
+  const { neighbour } = play;
+  neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+  });
+  neighbour.ask(Proto.ModifyRequire_Guild_C2S, { requireInfo: { agreeAll: true, requireFightCap: 1 } });
+  await play.follow('searchBtn');
+  const button = buttonOf(firstWhere(({ name }) => name === '骨头汤'));
+  for (let taps = 0; taps < 2; taps++) play.tap(button);
+  await play.untilOpen('GuildMainView');
+  await play.calm();
+  expect([button.name, play.told]).toEqual(['requireBtn', ['欢迎加入骨头汤']]);
+});
+
 test('a founder chooses name, words and flag, and what is refused leaves the window open', async () => {
   play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },

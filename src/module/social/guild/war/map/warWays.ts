@@ -21,7 +21,7 @@ export function openMembers(side: Side_GuildWar_S2C | undefined): void {
 
 export function openRoute(index: number): void {
   const routeInfo = GuildWarModule.Ins.self?.routes?.find((route) => route.index === index);
-  if (routeInfo) openView('GuildWarRouteInfoView', { routeInfo });
+  if (routeInfo?.entities?.length) openView('GuildWarRouteInfoView', { routeInfo });
   else PopMgr.Ins.refuse('暂无路线信息');
 }
 

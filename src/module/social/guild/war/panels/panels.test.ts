@@ -14,7 +14,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
-import { openMembers } from '../map/warWays';
+import { openMembers, openRoute } from '../map/warWays';
 import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 
@@ -38,7 +38,11 @@ test('whoever leads enrols, moves himself and others, and lights one route of th
   const start = [...war.rounds]
     .flatMap(({ sInfos }) => sInfos)
     .find(({ status, startDt }) => status === Status.Adjust && startDt > game.player.now)!;
-  game.clock.step((start.startDt - game.player.now + 12 * HOUR) * 1000);
+  game.clock.step((start.startDt - game.player.now) * 1000);
+  await game.until('one can enrol, and nobody has', () => war.canEnrol && !lines().flat().length);
+  openRoute(1);
+  expect(game.told.splice(0)).toEqual(['暂无路线信息']);
+  game.clock.step(12 * HOUR * 1000);
   await game.until('one can enrol', () => war.canEnrol);
   GuildWarProxy.Ins.EnrollRequest([]);
   await game.until('he has enrolled', () => war.self?.selfEnrolled === true);
