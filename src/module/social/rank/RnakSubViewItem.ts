@@ -27,6 +27,12 @@ export function valueText({ rankData, decorateValueFunc }: RankRowData, place: R
   return decorateValueFunc?.(key, place) ?? String(key);
 }
 
+/** Who rises, and who falls. */
+export function riseBadge(row: RankRowData | null | undefined) {
+  const source = row?.decorateRiseFunc?.(row.rankData) ?? '';
+  return { active: source !== '', source };
+}
+
 const STRENGTH = '战力';
 
 /** A place of a ranking: that of a player or a guild. */
@@ -71,8 +77,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   rise_img() {
-    const source = this.data?.decorateRiseFunc?.(this.ranked) ?? '';
-    return { active: source !== '', source };
+    return riseBadge(this.data);
   }
 
   /** Some values say by themselves what they are. */

@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { openPlayerCard } from '../../player/head/openPlayerCard';
 import { playerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
-import { type RankRowData, valueText } from './RnakSubViewItem';
+import { type RankRowData, riseBadge, valueText } from './RnakSubViewItem';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -30,6 +30,10 @@ export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | n
 
   valueTxt() {
     return { string: this.data ? valueText(this.data, RankItemShowType.Top3) : '' };
+  }
+
+  rise_img() {
+    return riseBadge(this.data);
   }
 
   noRankImg() {

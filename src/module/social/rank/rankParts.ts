@@ -57,7 +57,7 @@ export function rankRow(
       row('ending', { at: [right - 18, 2], gap: 8, size: [0, height], anchor: [1, 0.5] }, [
         node('values', { size: [150, height] }, [
           label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),
-          label('valueTxt', '', { at: [75, -11], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
+          label('valueTxt', '', { at: [75, -14], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
         ]),
         button('checkBtn', '查看', { size: [96, 52], skin: 'green' }),
       ]),
@@ -91,6 +91,7 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
       sprite('plate', ui(`plate${place}`), { at: [0, plate] }),
       words('nameTxt', 13, 24, ink.light),
       words('valueTxt', -15, 22, ink.number),
+      sprite('rise_img', '', { at: [place === 1 ? 72 : 62, plate + 42] }),
       label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: ink.lightSoft } }),
       node('touchNode', { at: [0, 60], size: [190, 260], parts: [part('GameButton', { Scale: false })] }),
     ]),
