@@ -5,12 +5,15 @@ export type PriceOf = (level: number) => readonly EntityTriple[];
 
 /** All entities of the lists, each named once. */
 export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): EntityTriple[] {
-  const sums = new Map<string, EntityTriple>();
-  for (const [type, code, num] of lists.flat()) {
-    const key = `${type}/${code}`;
-    sums.set(key, [type, code, num + (sums.get(key)?.[2] ?? 0)]);
+  const sums: [type: number, code: number, num: number][] = [];
+  for (const list of lists) {
+    for (const [type, code, num] of list) {
+      const sum = sums.find((each) => each[0] === type && each[1] === code);
+      if (sum) sum[2] += num;
+      else sums.push([type, code, num]);
+    }
   }
-  return [...sums.values()];
+  return sums;
 }
 
 /** What leads from one level to another. */

@@ -59,19 +59,14 @@ export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
   return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
-/** What brings those pieces of a hero's comrades as far that can go on. */
-function comradesTo(level: number, heroUuid: string): EntityTriple[] {
-  const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
-  const pieces = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid));
-  return sumTriples(...pieces.filter(canGrow).map((piece) => HeroEquipUtils.getPriceTo(level, piece)));
-}
-
 /** All pieces of a hero, as far as its comrades can come, too; or else by the level that the lowest lacks. */
 function planFor(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { heroLimit } = SummonerModule.Ins;
+  const comrades = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
+  const others = comrades.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canGrow);
   const shared = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
-    canPay(sumTriples(cost, comradesTo(level, heroUuid))),
+    canPay(sumTriples(cost, ...others.map((piece) => HeroEquipUtils.getPriceTo(level, piece)))),
   );
   if (shared.goals.length) return shared;
   const lowest = Math.min(...pieces.map(({ level = 1 }) => level));
