@@ -1,4 +1,4 @@
-import { bool, int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { bool, extra, int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
 import type { EAttrType_Battle_Enum } from './BattleProto';
 import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
 import { serverModule } from './serverModules';
@@ -198,7 +198,7 @@ export class Rune_GameDef_S2C extends gameDef.message({
   heroUuid: string(3),
   num: uint32(4),
   /** The slot that it fills, from 1 on. */
-  pos: uint32(5),
+  pos: extra(uint32(5)),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
 /** An entry that came with a treasure by chance, or was engraved: an attribute with its value, or a skill. */

@@ -180,8 +180,9 @@ export class Shelf<P extends Piece> {
   private add(player: Player, code: number, num: number, reward: Reward): void {
     this.put(player, code, num);
     this.kind.onGain?.(player, code);
-    const gains: { uuid?: string; code?: number; num?: number }[] = reward[this.kind.list] ?? [];
-    gains.push({ uuid: this.stackId(code), code, num });
+    // Its stack comes by a push: the reward only shows how much of it is new.
+    const gains: { code?: number; num?: number }[] = reward[this.kind.list] ?? [];
+    gains.push({ code, num });
     Object.assign(reward, { [this.kind.list]: gains });
   }
 }

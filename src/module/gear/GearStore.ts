@@ -3,8 +3,9 @@ import { Dictionary } from '#extension/collection/Dictionary';
 /** What the player has of one kind of gear under one id. */
 export interface GearRecord {
   readonly uuid?: string;
+  /** Without it, the record says that the piece is gone. */
   readonly code?: number;
-  /** 0 says that it is gone. */
+  /** One where it is missing; 0 says the same. */
   readonly num?: number;
   readonly heroUuid?: string;
   readonly pos?: number;
@@ -20,7 +21,7 @@ export enum GearChange {
   Amounts,
 }
 
-/** The player's toys, 神器 or runes. However many come at once, each kind of change is told once, when all are there. */
+/** The player's gear of one kind. However many pieces come at once, each kind of change is told once, when all are there. */
 export class GearStore<T extends GearRecord> {
   readonly pieces = new Dictionary<string, T>();
   private readonly changes = new Set<GearChange>();
@@ -55,16 +56,31 @@ export class GearStore<T extends GearRecord> {
     this.announce();
   }
 
+  /** What a reward brings. Records without an id are there to be shown: the pieces come by themselves. */
+  gain(records: readonly T[]): void {
+    this.update(records.filter(({ uuid }) => uuid));
+  }
+
+  /** What was paid: so many pieces of each id. */
+  lose(costs: readonly Pick<GearRecord, 'uuid' | 'num'>[]): void {
+    for (const { uuid, num = 1 } of costs) {
+      const piece = this.find(uuid);
+      if (piece) this.put({ ...piece, num: Math.max(0, (piece.num ?? 1) - num) });
+    }
+    this.announce();
+  }
+
   put(record: T): void {
-    const { uuid = '', code = 0, num = 0, heroUuid = '', pos = 0 } = record;
+    const { uuid = '', code = 0, num = 1, heroUuid = '', pos = 0 } = record;
     const old = this.pieces.getValue(uuid);
-    if (!old && num === 0) return;
-    if (num === 0) this.pieces.remove(uuid);
+    const isGone = num === 0 || code === 0;
+    if (!old && isGone) return;
+    if (isGone) this.pieces.remove(uuid);
     else this.pieces.setValue(uuid, record);
     this.changes.add(GearChange.Pieces);
-    const wearer = num === 0 ? '' : heroUuid;
+    const wearer = isGone ? '' : heroUuid;
     if (wearer !== (old?.heroUuid ?? '') || (wearer && pos !== (old?.pos ?? 0))) this.changes.add(GearChange.Wearers);
-    const amountOf = (piece: GearRecord | undefined) => (piece && !piece.heroUuid ? (piece.num ?? 0) : 0);
+    const amountOf = (piece: GearRecord | undefined) => (piece && !piece.heroUuid ? (piece.num ?? 1) : 0);
     if (code !== old?.code || amountOf(record) !== amountOf(old)) this.changes.add(GearChange.Amounts);
     this.worn = null;
     this.free = null;

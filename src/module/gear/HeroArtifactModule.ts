@@ -195,8 +195,6 @@ keep(Entity.EEntityTypeHeroArtifact, {
   all: () => HeroArtifactModule.Ins.artifactList,
   isRipe: (toy) => HeroArtifactModule.Ins.isRipe(toy),
   isNewKind: (code) => HeroArtifactModule.Ins.isNewKind(code),
-  // Stacks come whole, before the reward is shown.
-  add: (toys) =>
-    HeroArtifactModule.Ins.updateArtifactByList(toys.filter(({ uuid }) => !HeroArtifactModule.Ins.getArtifact(uuid))),
-  take() {},
+  add: (toys) => HeroArtifactModule.Ins.store.gain(toys),
+  take: (toys) => HeroArtifactModule.Ins.store.lose(toys),
 });

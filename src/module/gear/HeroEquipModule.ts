@@ -11,7 +11,9 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { boxOf } from '../bag/boxOf';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keep } from '../entity/keepers';
 import { SummonerModule } from '../summoner/SummonerModule';
+import { GearChange, GearStore } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { MagicalModule } from './MagicalModule';
 
@@ -30,35 +32,25 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return singleton(HeroEquipModule);
   }
 
-  private readonly heroes = new Map<string, readonly Equip[]>();
+  readonly store = new GearStore<Equip>((change) => {
+    if (change === GearChange.Pieces) this.dispatchEvent(EHeroEquipEventType.EquipListUpdate);
+  });
 
   override onExitGame(): void {
-    this.heroes.clear();
+    this.store.clear();
   }
 
   addEquipList(equips: readonly Equip[]): void {
-    for (const equip of equips) {
-      const { heroUuid = '', uuid } = equip;
-      const others = this.getEquips(heroUuid).filter((each) => each.uuid !== uuid);
-      this.heroes.set(
-        heroUuid,
-        [...others, equip].sort((a, b) => (a.code ?? 0) - (b.code ?? 0)),
-      );
-    }
-    this.dispatchEvent(EHeroEquipEventType.EquipListUpdate);
+    this.store.update(equips);
   }
 
   /** The pieces of a hero, by their places. */
   getEquips(heroUuid: string | undefined): readonly Equip[] {
-    return this.heroes.get(heroUuid ?? '') ?? [];
+    return [...this.store.wornBy(heroUuid)].sort((a, b) => (a.code ?? 0) - (b.code ?? 0));
   }
 
   getEquipByUuid(uuid: string | undefined): Equip | undefined {
-    for (const equips of this.heroes.values()) {
-      const found = equips.find((equip) => equip.uuid === uuid);
-      if (found) return found;
-    }
-    return undefined;
+    return this.store.find(uuid);
   }
 
   /** Something waits for that hero among all that it can wear. */
@@ -108,4 +100,8 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   }
 }
 
+keep(Entity.EEntityTypeEquip, {
+  add: (equips) => HeroEquipModule.Ins.store.gain(equips),
+  take: (equips) => HeroEquipModule.Ins.store.lose(equips),
+});
 takeGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));

@@ -146,7 +146,6 @@ keep(Entity.EEntityTypeMagical, {
   news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
   all: () => MagicalModule.Ins.store.all,
-  // Stacks come whole, before the reward is shown.
-  add: (list) => MagicalModule.Ins.updateMagicalByList(list.filter(({ uuid }) => !MagicalModule.Ins.getMagical(uuid))),
-  take() {},
+  add: (treasures) => MagicalModule.Ins.store.gain(treasures),
+  take: (treasures) => MagicalModule.Ins.store.lose(treasures),
 });

@@ -19,6 +19,7 @@ import { boxOf } from '../bag/boxOf';
 import { keep } from '../entity/keepers';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
+import { inSlots } from './inSlots';
 import { RuneProxy } from './RuneProxy';
 
 export enum RuneModuleEventType {
@@ -72,7 +73,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   getHeroRunes(heroUuid: string | undefined): readonly Rune[] {
-    return this.store.wornBy(heroUuid);
+    return inSlots(this.store.wornBy(heroUuid));
   }
 
   /** With `showTips` the player hears which stage opens a slot that is closed. */
@@ -146,7 +147,6 @@ keep(Entity.EEntityTypeRune, {
   news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),
   all: () => RuneModule.Ins.runeList,
-  // Stacks come whole, before the reward is shown.
-  add: (runes) => RuneModule.Ins.updateRunes(runes.filter(({ uuid }) => !RuneModule.Ins.getRuneByUuid(uuid))),
-  take() {},
+  add: (runes) => RuneModule.Ins.store.gain(runes),
+  take: (runes) => RuneModule.Ins.store.lose(runes),
 });

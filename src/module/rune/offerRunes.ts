@@ -23,7 +23,7 @@ export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero,
   const groupOf = (rune: Rune): number => {
     if (!rune.heroUuid) return 0;
     if (rune.heroUuid !== heroUuid) return 1;
-    return rune.pos === pos ? 0 : 2;
+    return rune.uuid === inSlot?.uuid ? 0 : 2;
   };
   const offers = stacked(runes).flatMap((runeData) => {
     const runeConfig = RuneLO.get(runeData.code ?? 0);

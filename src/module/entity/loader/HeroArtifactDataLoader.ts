@@ -31,7 +31,7 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const look = super.getItemRenderData(itemType);
     look.starPos = itemType === BaseItemType.Plus ? { x: -65, y: -54, z: 0 } : { x: -50, y: -40, z: 0 };
-    if (this.originData) look.num = this.originData.num;
+    if (this.originData) look.num = this.originData.num ?? 1;
     const starLevel = this.config.sectionLevel;
     look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
     return look;

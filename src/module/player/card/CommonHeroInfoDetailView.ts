@@ -3,6 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { inSlots } from '../../gear/inSlots';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
 import { FREE } from '../../hero/train/heroWindowParts';
@@ -54,7 +55,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
       equips: equipList?.filter(isOwn) ?? [],
       toy: heroArtifactList?.find(isOwn),
       magical: magicalList?.find(isOwn),
-      runes: runeList?.filter(isOwn) ?? [],
+      runes: inSlots(runeList?.filter(isOwn) ?? []),
     };
     return { myHeroUuid: hero.uuid ?? '', hero, gear };
   }
