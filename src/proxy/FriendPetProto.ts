@@ -1,4 +1,4 @@
-import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { bool, extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
 import {
   type FriendPetIdentity_Friend_Enum,
@@ -45,9 +45,7 @@ export class PetInfo_FriendPet_S2C extends friendPet.message({
   lInteractDt: int64(3),
   petRecords: repeated(record(4, () => PetReocrd_FriendPet_S2C)),
   /** He is paid by this stage of the campaign until the master collects. */
-  stage: uint32(5),
-  /** Then he goes home by himself. */
-  endDt: int64(6),
+  stage: extra(uint32(5)),
 }) {}
 
 /** Work that is over, until the player takes its pay. */
@@ -92,8 +90,6 @@ export class SelectPetList_FriendPet_C2S extends friendPet.message({}) {}
 export class SelectPetListR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   list: repeated(record(2, () => SelectPetInfo_FriendPet_S2C)),
-  /** When it was made. */
-  dt: int64(3),
 }) {}
 
 /** `masterId` is the master whom the player saw, 0 for none: if he has changed, it costs nothing. */
@@ -111,7 +107,6 @@ export class AskForHelp_FriendPet_C2S extends friendPet.message({ playerId: int6
 export class AskForHelpR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
-  playerId: int64(3),
 }) {}
 
 export class Rebel_FriendPet_C2S extends friendPet.message({}) {}
@@ -127,11 +122,6 @@ export class Interact_FriendPet_C2S extends friendPet.message({ playerId: int64(
 export class InteractR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
-  /** As asked for, and when it was. */
-  playerId: int64(4),
-  id: uint32(5),
-  dt: int64(6),
 }) {}
 
 /** Takes the pay for work that is over. */
@@ -139,7 +129,6 @@ export class GetWorkRewards_FriendPet_C2S extends friendPet.message({ uuids: rep
 export class GetWorkRewardsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  uuids: repeated(string(3)),
 }) {}
 
 /** Somebody works no longer: for the player, who hears as his master, or the player himself. */
@@ -185,7 +174,7 @@ export class LikeCountInfo_FriendPet_S2C extends friendPet.message({
   /** Likes of the player that were paid today. */
   likeRewardCount: uint32(2),
   /** There is a record that the player hasn't liked, and he would be paid for it. */
-  canLike: bool(3),
+  canLike: extra(bool(3)),
 }) {}
 export class GetBroadcastRecords_FriendPet_C2S extends friendPet.message({}) {}
 export class GetBroadcastRecordsR_FriendPet_S2C extends friendPet.message({
@@ -216,7 +205,7 @@ export class GetCurWorkRewardsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   /** As they are now. */
-  petInfos: repeated(record(3, () => PetInfo_FriendPet_S2C)),
+  petInfos: extra(repeated(record(3, () => PetInfo_FriendPet_S2C))),
 }) {}
 
 /** Somebody has lured a pet away from the player. */

@@ -87,7 +87,7 @@ export class AgreeRequest_Friend_C2S extends friend.message({ friendId: int64(1)
 export class AgreeRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
 export class RejectRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
-export class RejectRequestR_Friend_S2C extends friend.message({ err: int32(1), friendId: int64(2) }) {}
+export class RejectRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
 /** Both hear of it by `DelFriendP`. */
 export class DelFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
@@ -155,7 +155,7 @@ export class JoinBlackListR_Friend_S2C extends friend.message({
   info: record(2, () => FriendInfo_Friend_S2C),
 }) {}
 export class TickOutBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
-export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1), playerId: int64(2) }) {}
+export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
 /** Somebody doesn't want to be friends, which nobody is told. */
 export class RejectFriendP_Friend_S2C extends friend.message({}) {}
@@ -230,8 +230,6 @@ export class CaptureCanR_Friend_S2C extends friend.message({
   err: int32(1),
   powerInfo: record(2, () => PowerInfo_Friend_S2C),
   capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
-  /** The fight for it, if there was one. */
-  battleUuid: string(4),
 }) {}
 
 /** Collects a can: a ripe one, or at its price any that the player occupies. */
@@ -284,7 +282,6 @@ export class RefreshPetList_Friend_C2S extends friend.message({}) {}
 export class RefreshPetListR_Friend_S2C extends friend.message({
   err: int32(1),
   players: repeated(record(2, () => SelectPetInfo_Friend_S2C)),
-  dt: int64(3),
 }) {}
 
 /** A fight for a can. */

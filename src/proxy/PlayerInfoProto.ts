@@ -1,4 +1,4 @@
-import { int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
 import type { MODULE_Common_Enum } from './CommonProto';
 import type { FriendPetIdentity_Friend_Enum } from './FriendProto';
 import {
@@ -181,7 +181,7 @@ export class GetPublicPlayerMasterR_PlayerInfo_S2C extends playerInfo.message({
   /** What the present master has earned by him. */
   gives: repeated(record(4, () => SReward_GameDef_S2C)),
   /** Until then nobody can catch him. */
-  restDt: int64(5),
+  restDt: extra(int64(5)),
 }) {}
 
 export class GetPublicPlayers_PlayerInfo_C2S extends playerInfo.message({ playerIds: repeated(int64(1)) }) {}

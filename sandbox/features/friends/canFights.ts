@@ -31,8 +31,8 @@ import { spendPower } from './power';
 
 type Slots = Parameters<typeof changeModuleTeam>[2];
 
-/** Takes a free can, or attacks the one who holds it: then it gives the fight's id. `seen` is the holder whom the player saw. */
-export function capture(player: Player, owner: Player, seen: number, slots: Slots): string | undefined {
+/** Takes a free can, or attacks the one who holds it. `seen` is the holder whom the player saw. */
+export function capture(player: Player, owner: Player, seen: number, slots: Slots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;
   const refuse = (code: number) => new Refusal(code, () => tellOne(player, owner));
@@ -42,13 +42,8 @@ export function capture(player: Player, owner: Player, seen: number, slots: Slot
   if (!isLevelOpen(player, level)) throw new Refusal(FriendError.ClosedLevel);
   changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
   spendPower(player);
-  if (!playerId) {
-    take(player, owner);
-    return undefined;
-  }
-  const record = attack(player, owner);
-  player.tell(SBattleInfoP_Battle_S2C, record);
-  return record.uuid;
+  if (playerId) player.tell(SBattleInfoP_Battle_S2C, attack(player, owner));
+  else take(player, owner);
 }
 
 function attack(attacker: Player, owner: Player) {

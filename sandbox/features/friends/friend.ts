@@ -40,7 +40,7 @@ feature(FriendProto, {
 
   RejectRequest({ player, world }, { friendId }) {
     forget(player, world.findPlayer(friendId));
-    return { friendId };
+    return {};
   },
 
   DelFriend({ player }, { friendId }) {
@@ -68,7 +68,7 @@ feature(FriendProto, {
 
   TickOutBlackList({ player }, { playerId = 0 }) {
     forgive(player, playerId);
-    return { playerId };
+    return {};
   },
 
   GetFriendPetCanInfo({ player }) {
@@ -100,13 +100,12 @@ feature(FriendProto, {
 
   RefreshPetList({ player }) {
     drawCandidates(player);
-    const { list, dt } = candidatesOf(player);
-    return { players: list.map(({ playerInfo }) => ({ baseInfo: playerInfo })), dt };
+    return { players: candidatesOf(player).map(({ playerInfo }) => ({ baseInfo: playerInfo })) };
   },
 
   CaptureCan({ player, world }, { playerId, occupierId = 0, slots = [] }) {
-    const battleUuid = capture(player, world.findPlayer(playerId), occupierId, slots);
-    return { powerInfo: powerOf(player), capCans: heldBy(player).map(canRecord), battleUuid };
+    capture(player, world.findPlayer(playerId), occupierId, slots);
+    return { powerInfo: powerOf(player), capCans: heldBy(player).map(canRecord) };
   },
 
   OpenCan: ({ player, world }, { playerId, isQuick = false }) => collect(player, world.findPlayer(playerId), isQuick),

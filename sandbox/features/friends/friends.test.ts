@@ -69,8 +69,9 @@ test('a can goes from hand to hand, its time begins anew, and it pays whoever ho
   expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.friendInfos?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
   expect(look(() => powerOf(ann.player).power)).toBe(5);
 
-  const { battleUuid } = take(ann, bob.player, cid.player.id);
-  expect(ann.heard(SBattleInfoP_Battle_S2C)).toMatchObject([{ uuid: battleUuid, result: 1 }]);
+  take(ann, bob.player, cid.player.id);
+  const [{ uuid: battleUuid, result }] = ann.heard(SBattleInfoP_Battle_S2C);
+  expect(result).toBe(1);
   expect(holderOf(bob.player)).toBe(ann.player.id);
   expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.records).toMatchObject([{ battleUuid, result: 1 }]);
 

@@ -22,7 +22,7 @@ const NEAR = 60;
 /** So many pages differ. */
 const PAGES = 3;
 
-const state = statePart('petCandidates', () => ({ page: 0, ids: [] as number[], dt: 0 }));
+const state = statePart('petCandidates', () => ({ page: 0, ids: [] as number[] }));
 
 /** 战力 of those who fight for him here. */
 export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
@@ -50,7 +50,7 @@ export function drawCandidates(player: Player): void {
     const choice = pool[page % PAGES] ?? pool[0];
     if (choice) ids.push(choice.guest.id);
   }
-  Object.assign(state(player), { page: page + 1, ids, dt: player.now });
+  Object.assign(state(player), { page: page + 1, ids });
 }
 
 function realOnes(player: Player): Player[] {
@@ -67,8 +67,7 @@ const turn = <T>(list: readonly T[], by: number): T[] => {
 
 /** As they are now. */
 export function candidatesOf(player: Player) {
-  const { ids, dt } = state(player);
-  const list = ids.map((id) => {
+  return state(player).ids.map((id) => {
     const guest = player.world.findPlayer(id);
     const master = masterOf(guest);
     return {
@@ -78,5 +77,4 @@ export function candidatesOf(player: Player) {
       petNum: petsOf(guest).length,
     };
   });
-  return { list, dt };
 }

@@ -31,14 +31,14 @@ feature(FriendPetProto, {
   SelectPetList({ player }) {
     requireOpen(player, Module.FriendPet);
     drawCandidates(player);
-    return candidatesOf(player);
+    return { list: candidatesOf(player) };
   },
 
   CatchPet: ({ player, world }, { playerId, masterId = 0 }) => catchGuest(player, world.findPlayer(playerId), masterId),
 
   AskForHelp({ player, world }, { playerId }) {
     askForHelp(player, world.findPlayer(playerId));
-    return { timesInfo: todayOf(player), playerId };
+    return { timesInfo: todayOf(player) };
   },
 
   Rebel({ player }) {
@@ -51,12 +51,11 @@ feature(FriendPetProto, {
     return {};
   },
 
-  Interact({ player, world }, { playerId, id = 0 }) {
-    const clientReward = play(player, world.findPlayer(playerId), id);
-    return { clientReward, timesInfo: todayOf(player), playerId, id, dt: player.now };
-  },
+  Interact: ({ player, world }, { playerId, id = 0 }) => ({
+    clientReward: play(player, world.findPlayer(playerId), id),
+  }),
 
-  GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]), uuids }),
+  GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]) }),
 
   GetRecords: ({ player }) => ({ records: recordsOf(player) }),
 

@@ -68,7 +68,7 @@ export function toMaster(pet: Player) {
   return { ...toWork(stay), baseInfo, lInteractDt: stay.petPlayedDt };
 }
 
-const toWork = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage, endDt: endOf(stay) });
+const toWork = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
 
 const followers: ((master: Player, pet: Player) => void)[] = [];
 /** Called when somebody has got a pet. */

@@ -240,7 +240,7 @@ test('whoever is new and alone has a pet at once, a master within a day, and som
     }
   };
   world.transact(() => drawCandidates(player));
-  const list = world.transact(() => candidatesOf(player).list);
+  const list = world.transact(() => candidatesOf(player));
   expect(new Set(list.map(({ identity }) => identity)).size).toBe(3);
   const [{ playerInfo, masterInfo }] = list;
   const pet = world.findPlayer(playerInfo.playerId);

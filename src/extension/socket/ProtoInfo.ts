@@ -9,7 +9,8 @@ export type Cache = unknown[];
 export interface ProtoInfo {
   readonly name: string;
   readonly classInfo: MessageClass;
-  readonly response?: (message: object, cache: Cache) => void;
+  /** An answer comes with the request that it belongs to. */
+  readonly response?: (message: object, cache: Cache, request: object) => void;
   /** Requests without an answer are not waited for. */
   readonly hasAnswer: boolean;
 }
@@ -28,6 +29,7 @@ export type OnEnd = (failure?: RequestFailure) => void;
 /** A request that waits for its answer. */
 @RefClass
 export class ProtoCache implements IPoolInstance {
+  message: object = {};
   args: Cache = [];
   onEnd: OnEnd | undefined;
   timer = 0;
@@ -35,6 +37,7 @@ export class ProtoCache implements IPoolInstance {
   impl(): void {}
 
   recover(): void {
+    this.message = {};
     this.args = [];
     this.onEnd = undefined;
     this.timer = 0;

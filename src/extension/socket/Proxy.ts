@@ -21,8 +21,11 @@ type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
       ? `${Name}CPush`
       : never;
 
+/** What the answer `K` belongs to. */
+type RequestFor<P, K> = K extends `${infer Name}R_${infer M}_S2C` ? MessageOut<P[`${Name}_${M}_C2S` & keyof P]> : never;
+
 type HandlersOf<P> = {
-  [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache) => unknown;
+  [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache, request: RequestFor<P, K>) => unknown;
 };
 
 /** What the server says by itself or as an answer. */
@@ -81,8 +84,8 @@ export function makeProxies(): void {
 /**
  * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its
  * messages. `keepers` hear of the records that answers and pushes hold. The proxy adds a method for each message that it has
- * to do something else about, `GetShopInfoRResponse` or `ShopRefreshPPush`. After that an answer is handed to the first cache
- * argument, if that is a function.
+ * to do something else about, `GetShopInfoRResponse` or `ShopRefreshPPush`; that of an answer hears what was asked, too, so no
+ * answer has to repeat it. After that an answer is handed to the first cache argument, if that is a function.
  */
 export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): new () => RequestsOf<P> & ProxyOf<P> {
   const messages = new Map<string, MessageClass>();
@@ -101,13 +104,13 @@ export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): n
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
         const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
         const kept = Object.keys(keepers).filter((field) => field in classInfo.fields);
-        const response = (message: object, cache: Cache) => {
+        const response = (message: object, cache: Cache, request: object) => {
           for (const field of kept) {
             const keep: unknown = Reflect.get(keepers, field);
             const record: unknown = Reflect.get(message, field);
             if (record !== undefined && typeof keep === 'function') keep(record, message);
           }
-          if (typeof own === 'function') own.call(this, message, cache);
+          if (typeof own === 'function') own.call(this, message, cache, request);
           if (isAnswer) callBack(message, cache);
         };
         this._s.register(this._m, classInfo.command, { name, classInfo, response, hasAnswer });

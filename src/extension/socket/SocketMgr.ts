@@ -137,8 +137,9 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   /**
-   * Sends a request; a null message is one without fields. The cache arguments come back with the answer. `onEnd` is
-   * called once: after the answer, or if the request is refused, unanswered for five seconds or lost with the connection.
+   * Sends a request; a null message is one without fields. It comes back with the answer, and so do the cache arguments.
+   * `onEnd` is called once: after the answer, or if the request is refused, unanswered for five seconds or lost with the
+   * connection.
    */
   send(module: number, command: number, message: object | null, cache: Cache = [], onEnd?: OnEnd): void {
     const sequence = ++this.sequence;
@@ -149,6 +150,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     }
 
     const request = PoolMgr.Ins.impl(ProtoCache);
+    request.message = message ?? {};
     request.args = cache;
     request.onEnd = onEnd;
     request.timer = isSent
@@ -172,7 +174,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
       this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${names}`);
       return;
     }
-    const { args, onEnd } = this.take(sequence);
+    const { message: request, args, onEnd } = this.take(sequence);
     let message: { err?: unknown };
     try {
       message = BufferUtils.decode(info.classInfo, compressed ? QuickLZ.decompress(payload) : payload);
@@ -189,7 +191,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
       this.showError(module, command, message.err);
       this.end(onEnd, RequestFailure.Refused);
     } else {
-      this.guard(() => info.response?.(message, args));
+      this.guard(() => info.response?.(message, args, request));
       this.end(onEnd);
     }
   }
@@ -269,14 +271,14 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   }
 
   /** What a request has left for its answer; nothing for a push. */
-  private take(sequence: number): Pick<ProtoCache, 'args' | 'onEnd'> {
+  private take(sequence: number): Pick<ProtoCache, 'message' | 'args' | 'onEnd'> {
     const request = this.pending.remove(sequence);
-    if (!request) return { args: [], onEnd: undefined };
-    const { args, onEnd, timer } = request;
+    if (!request) return { message: {}, args: [], onEnd: undefined };
+    const { message, args, onEnd, timer } = request;
     if (timer) TimeMgr.Ins.remove(timer);
     else this.overdue--;
     PoolMgr.Ins.recover(request);
-    return { args, onEnd };
+    return { message, args, onEnd };
   }
 
   private end(onEnd: OnEnd | undefined, failure?: RequestFailure): void {

@@ -97,6 +97,8 @@ export function guestTrouble(
 export interface Work {
   readonly stage?: number;
   readonly lGotRewardDt?: number;
+  /** Who works. Where nobody has noted the stage, his own counts. */
+  readonly baseInfo?: { readonly riskLayer?: number };
 }
 
 /** For so many seconds he has worked. */
@@ -112,7 +114,7 @@ export function payFor(num: number): EntityTriple {
 /** What his work has earned by now. */
 export function earnedBy(work: Work, now: number): number {
   const [type, code] = payFor(0);
-  const rates = HangUpLO.get(work.stage ?? 0)?.hangUpReward ?? [];
+  const rates = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
   const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
   return Math.floor(Math.floor(workedFor(work, now) / IDLE_STEP) * rate * WORK_SHARE);
 }

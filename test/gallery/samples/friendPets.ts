@@ -52,7 +52,7 @@ const interaction = (id: number, pet: object, master: object, ago: number) => ({
 });
 
 const pet = (i: number, hours: number) => ({
-  ...{ baseInfo: player(i), stage: PLAYERS[i][3], lGotRewardDt: now() - hours * HOUR, endDt: now() + 9 * HOUR },
+  ...{ baseInfo: player(i), stage: PLAYERS[i][3], lGotRewardDt: now() - hours * HOUR },
   petRecords: toList([interaction(2, player(i), OWN, 20 * MINUTE), interaction(6, player(i), OWN, 2 * HOUR)]),
 });
 
@@ -124,7 +124,6 @@ export default {
         candidate(6, Role.Tourist),
         candidate(7, Role.Master, { petNum: 1 }),
       ]),
-      now(),
     );
   }),
   FriendPetListPanel: after(() => {
@@ -132,7 +131,7 @@ export default {
     for (const i of [1, 2]) tellRole(player(i).playerId, Role.Pet);
   }),
   FriendPetFetchPanel: after(() => {
-    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))), now());
+    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))));
   }),
   FriendPetChallengePanel: after(() => {
     meet(3, Role.Tourist);

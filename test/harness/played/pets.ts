@@ -24,7 +24,7 @@ export function lookAfterPets({ player, ask }: Newcomer): void {
   if (uuids.length) ask(Pets.GetWorkRewards_FriendPet_C2S, { uuids });
   while (!catcherTrouble(catcherOf(player))) {
     ask(Pets.SelectPetList_FriendPet_C2S, {});
-    const [{ playerInfo, masterInfo }] = candidatesOf(player).list;
+    const [{ playerInfo, masterInfo }] = candidatesOf(player);
     ask(Pets.CatchPet_FriendPet_C2S, { playerId: playerInfo.playerId, masterId: masterInfo?.playerId });
   }
   for (const { id } of petsOf(player)) {

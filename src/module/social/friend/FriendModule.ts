@@ -17,7 +17,7 @@ import type * as FriendProto from '#proxy/FriendProto';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import { DAILY_HEARTS, friendLimit } from '#rules/friend/friends';
 import { BattleMgr } from '../../battle/BattleMgr';
-import { BattleModule } from '../../battle/BattleModule';
+import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
 import { BattleProxy } from '../../battle/BattleProxy';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -52,6 +52,7 @@ export class FriendModule extends FriendCans {
     this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Friend, this.jumpToFriendView));
     this.offerFight(Fight.EBattleTypePvP, '切磋', this.startBattlePvP);
     this.offerFight(Fight.EBattleTypeFriendCan, '抢罐头', this.startBattleFriendCan);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.link();
     takeInvitation();
     const { Friend, Friend_Gift, Friend_Can, Friend_Request, Friend_Record } = NoticeType;

@@ -31,7 +31,7 @@ export class FriendProxy extends proxy(FriendProto, {
     FriendModule.Ins.fill('requestList', requests);
   }
 
-  RejectRequestRResponse({ friendId }: FriendProto.RejectRequestR_Friend_S2C): void {
+  RejectRequestRResponse(_answer: object, _cache: Cache, { friendId }: FriendProto.RejectRequest_Friend_C2S): void {
     FriendModule.Ins.remove('requestList', friendId);
   }
 
@@ -73,7 +73,11 @@ export class FriendProxy extends proxy(FriendProto, {
     if (info) FriendModule.Ins.put('blackList', info);
   }
 
-  TickOutBlackListRResponse({ playerId }: FriendProto.TickOutBlackListR_Friend_S2C): void {
+  TickOutBlackListRResponse(
+    _answer: object,
+    _cache: Cache,
+    { playerId }: FriendProto.TickOutBlackList_Friend_C2S,
+  ): void {
     FriendModule.Ins.remove('blackList', playerId);
   }
 
@@ -90,8 +94,8 @@ export class FriendProxy extends proxy(FriendProto, {
     FriendModule.Ins.updateFriendCanList(friendInfos);
   }
 
-  CaptureCanRResponse({ capCans, battleUuid }: FriendProto.CaptureCanR_Friend_S2C): void {
-    FriendModule.Ins.takeCapture(capCans ?? [], battleUuid);
+  CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
+    FriendModule.Ins.takeCapture(capCans ?? []);
   }
 
   OpenCanRResponse({ clientReward }: FriendProto.OpenCanR_Friend_S2C): void {
@@ -106,8 +110,8 @@ export class FriendProxy extends proxy(FriendProto, {
     FriendModule.Ins.updateMasterId(master);
   }
 
-  RefreshPetListRResponse({ players, dt }: FriendProto.RefreshPetListR_Friend_S2C): void {
-    FriendModule.Ins.updatePetFetchPlayers(players, dt);
+  RefreshPetListRResponse({ players }: FriendProto.RefreshPetListR_Friend_S2C): void {
+    FriendModule.Ins.updatePetFetchPlayers(players);
   }
 
   GetRecommendListRResponse({ players }: FriendProto.GetRecommendListR_Friend_S2C): void {

@@ -4,6 +4,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { noHost } from '#core/sdk/PlatformHost';
+import { engine } from '#engine/frame/Engine';
 import { List } from '#extension/collection/List';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
@@ -14,6 +15,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { setSwitches } from '#test/harness/setSwitches';
+import { BattleMgr } from '../../battle/BattleMgr';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { MailProxy } from '../mail/MailProxy';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
@@ -115,6 +117,18 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   await play.follow('btn_revenge');
   await play.calm();
   expect([play.isOpen('FriendCanRecordPanel'), play.isOpen('FriendCanInfoPanel')]).toEqual([false, true]);
+
+  for (const hero of heroesOf(player)) hero.level = 99;
+  BattleMgr.Ins.init(engine.root);
+  play.told.length = 0;
+  FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: other.id, slots: slotsOf(player) }, []);
+  await play.until('the fight is over', () => play.isOpen('BattleResultView'));
+  expect([module.selfCans.length, play.told]).toEqual([1, []]);
+  UIMgr.Ins.close('BattleResultView');
+  await play.calm();
+  expect(play.told).toEqual(['占领成功，5分钟后既可领取']);
+  FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id });
+  await play.calm();
 
   // A friend's end takes his can along, and changes nothing for strangers.
   module.deleteFriend(0);

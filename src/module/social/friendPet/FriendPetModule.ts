@@ -269,7 +269,7 @@ export class FriendPetModule extends PetState {
     [NoticeType.FriendPetGrab, () => this.grabbed !== undefined],
     [NoticeType.FriendPetWorkReward, () => this.endWorkList.length > 0],
     [NoticeType.FriendPetWorkTimeMax, () => this.checkPetWorkTimeMaxRed()],
-    [NoticeType.FriendPetBroadcastReward, () => this.likeCountInfo?.canLike === true],
+    [NoticeType.FriendPetBroadcastReward, () => this.canBePaidForLike()],
   ];
 
   private registerNotices(): void {

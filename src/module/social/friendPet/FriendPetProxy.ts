@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
+import type { MessageOut } from '#extension/socket/ProtoModule';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as FriendPetProto from '#proxy/FriendPetProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
@@ -24,30 +25,34 @@ export class FriendPetProxy extends proxy(FriendPetProto, {
     FriendPetModule.Ins.takeInfo(info);
   }
 
-  SelectPetListRResponse({ list, dt }: FriendPetProto.SelectPetListR_FriendPet_S2C): void {
-    FriendPetModule.Ins.setSelectPetList(list, dt);
+  SelectPetListRResponse({ list }: FriendPetProto.SelectPetListR_FriendPet_S2C): void {
+    FriendPetModule.Ins.setSelectPetList(list);
   }
 
   CatchPetRResponse(answer: FriendPetProto.CatchPetR_FriendPet_S2C): void {
     FriendPetModule.Ins.takeCapture(answer);
   }
 
-  AskForHelpRResponse({ playerId }: FriendPetProto.AskForHelpR_FriendPet_S2C): void {
+  AskForHelpRResponse(_answer: object, _cache: Cache, { playerId }: FriendPetProto.AskForHelp_FriendPet_C2S): void {
     FriendPetModule.Ins.takeHelper(playerId);
   }
 
   /** Whoever asked for it shows what it brings. */
-  InteractRResponse(answer: FriendPetProto.InteractR_FriendPet_S2C): void {
-    FriendPetModule.Ins.noteInteraction(answer);
+  InteractRResponse(_answer: object, _cache: Cache, request: FriendPetProto.Interact_FriendPet_C2S): void {
+    FriendPetModule.Ins.noteInteraction(request);
   }
 
   GetWorkRewardsRResponse({ clientReward }: FriendPetProto.GetWorkRewardsR_FriendPet_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
-  GetCurWorkRewardsRResponse({ clientReward, petInfos }: FriendPetProto.GetCurWorkRewardsR_FriendPet_S2C): void {
+  GetCurWorkRewardsRResponse(
+    { clientReward, petInfos }: FriendPetProto.GetCurWorkRewardsR_FriendPet_S2C,
+    _cache: Cache,
+    { petIds }: MessageOut<typeof FriendPetProto.GetCurWorkRewards_FriendPet_C2S>,
+  ): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-    FriendPetModule.Ins.updatePets(petInfos);
+    FriendPetModule.Ins.noteHarvest(petIds, petInfos);
   }
 
   WorkEndPPush(message: FriendPetProto.WorkEndP_FriendPet_S2C): void {

@@ -37,7 +37,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   /** The pet in slot i is entry i. */
   readonly petInfos = new List<Pet>();
   timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
-  /** Whom the player can catch, and when the server said so. */
+  /** Whom the player can catch, and since when he knows. */
   selectPetList = new List<Proto.SelectPetInfo_FriendPet_S2C>();
   selectPetListPullTime = 0;
   /** Work that is over and unpaid, the oldest first. What is being collected is no longer in it. */
@@ -104,6 +104,12 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     return this.petInfos.some((pet) => this.isPetWorkTimeMax(pet));
   }
 
+  /** Another like may be paid. Only some servers know whether there is still something to like. */
+  canBePaidForLike(): boolean {
+    const { likeCountInfo: counts, maxLikeRewardTimes } = this;
+    return counts !== undefined && (counts.canLike ?? (counts.likeRewardCount ?? 0) < maxLikeRewardTimes);
+  }
+
   canAskHelp(playerId: number): boolean {
     return !this.helpers.includes(playerId);
   }
@@ -125,10 +131,13 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.PetListUpdate);
   }
 
-  /** In the place of what was known of each. Whoever has gone meanwhile stays away. */
-  updatePets(pets: readonly Pet[] | List<Pet> = []): void {
+  /** The player has collected what pets have earned: they begin anew, as the server may tell. Whoever has gone stays away. */
+  noteHarvest(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
+    const lGotRewardDt = now();
+    const paid = new Set(Array.from(petIds));
     const newOnes = new Map(Array.from(pets, (pet) => [idOf(pet), pet]));
-    this.setPets(this.petInfos.map((pet) => newOnes.get(idOf(pet)) ?? pet));
+    const renew = (pet: Pet) => (paid.has(idOf(pet)) ? { ...pet, lGotRewardDt } : pet);
+    this.setPets(this.petInfos.map((pet) => newOnes.get(idOf(pet)) ?? renew(pet)));
   }
 
   setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C): void {
@@ -136,16 +145,18 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.TimesInfoUpdate);
   }
 
-  /** The player has played with his master, or with a pet: somebody may be both. */
-  noteInteraction({ playerId, id = 0, dt }: Proto.InteractR_FriendPet_S2C): void {
+  /** The player has just played with his master, or with a pet: somebody may be both. */
+  noteInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
+    const played = { lInteractDt: now() };
     const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
-    if (!isWithMaster) this.changePet(playerId, () => ({ lInteractDt: dt }));
-    else if (this.master) this.master = { ...this.master, lInteractDt: dt };
+    if (!isWithMaster) this.changePet(playerId, () => played);
+    else if (this.master) this.master = { ...this.master, ...played };
+    this.setTimes({ ...this.timesInfo, interactTimes: this.curInteractTimes - 1 });
   }
 
-  setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>(), dt = 0): void {
+  setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>()): void {
     this.selectPetList = list;
-    this.selectPetListPullTime = dt;
+    this.selectPetListPullTime = now();
     this.announce(Event.SelectPetListUpdate);
     this.announce(Event.SelectPetListPullTimeUpdate);
   }

@@ -16,7 +16,10 @@ import * as Proto from '#proxy/FriendPetProto';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
+import { befriend } from '#sandbox/features/friends/friendships';
+import { neighboursOf } from '#sandbox/features/friends/neighbours';
 import { formation } from '#sandbox/features/heroes/roster';
+import { employ } from '#sandbox/features/pets/masters';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { HomeNews } from '../../common/HomeNews';
@@ -143,6 +146,39 @@ test('whoever is caught hears of it at once, and after a cut line both sides kno
 
   ModuleMgr.Ins.exitGame();
   expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);
+});
+
+test('what a server leaves out the client knows by itself', async () => {
+  const { player, other } = play;
+  const [master, pet] = neighboursOf(player);
+  player.world.transact(() => {
+    befriend(player, other);
+    employ(master, player);
+    employ(player, pet);
+  });
+  FriendPetProxy.Ins.GetFriendPetInfoRequest();
+  await play.calm();
+  play.clock.step(HOUR * 1000);
+
+  const [{ stage, ...lean }] = pets().petInfos;
+  const earned = pets().earnedBy({ ...lean, stage });
+  expect([earned > 0, pets().earnedBy(lean)]).toEqual([true, earned]);
+  pets().noteHarvest([pet.id]);
+  expect(pets().earnedBy(pets().getPet(pet.id)!)).toBe(0);
+
+  const treat = 1;
+  const times = pets().curInteractTimes;
+  FriendPetProxy.Ins.InteractRequest({ playerId: pet.id, id: treat });
+  FriendPetProxy.Ins.AskForHelpRequest({ playerId: other.id });
+  await play.calm();
+  expect([pets().isPetCanInteract(pets().getPet(pet.id)), pets().curInteractTimes]).toEqual([false, times - 1]);
+  expect(pets().canAskHelp(other.id)).toBe(false);
+
+  const canLike = [{}, { likeRewardCount: pets().maxLikeRewardTimes }, { canLike: false }].map((counts) => {
+    pets().setLikeCountInfo(counts);
+    return NoticeMgr.Ins.isLit(NoticeType.FriendPetBroadcastReward);
+  });
+  expect(canLike).toEqual([true, false, false]);
 });
 
 test('each of the three readers has his own words for whatever can happen', () => {

@@ -4,6 +4,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import type {
   GetFriendPetCanInfoR_Friend_S2C as CanInfos,
   CanRecord_Friend_S2C as CanRecord,
@@ -13,7 +14,7 @@ import type {
 } from '#proxy/FriendProto';
 import { isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
 import { powerAt } from '#rules/friend/friends';
-import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
+import { AfterFight } from '../../../battle/AfterFight';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
 
@@ -31,9 +32,10 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   powerInfo: PowerInfo | undefined;
   master: PetPlayer | undefined;
   petPlayers = new List<PetPlayer>();
-  /** Whom the player can catch, and when the server said so. */
+  /** Whom the player can catch, and since when he knows. */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
+  protected readonly afterFight = new AfterFight<string>(Fight.EBattleTypeFriendCan, (news) => PopMgr.Ins.show(news));
   private _addRecordFlag = false;
   private canTimer = 0;
 
@@ -119,14 +121,14 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     if (list) this.petPlayers = list;
   }
 
-  updatePetFetchPlayers(players = new List<FriendEntry>(), dt = 0): void {
+  updatePetFetchPlayers(players = new List<FriendEntry>()): void {
     this.petFetchPlayers = players;
-    this.petFetchTime = dt;
+    this.petFetchTime = now();
     this.dispatchEvent(FriendEventType.S_PET_INFO_UPDATE);
   }
 
   /** The answer to a capture. Whoever had to fight for the can hears of it when he has seen how that went. */
-  takeCapture(capCans: ArrayLike<OwnedCan>, battleUuid: string | undefined): void {
+  takeCapture(capCans: ArrayLike<OwnedCan>): void {
     const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
     this.updateSelfCanList(capCans);
     this.onCansChange();
@@ -134,9 +136,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     if (!taken?.canInfo?.level) return;
     const { level, totalDt } = taken.canInfo;
     const time = TimerManager.Ins.getFormatBySecond3(totalDt || ripeningOf(level));
-    const tell = () => PopMgr.Ins.show(`占领成功，${time}后既可领取`);
-    if (battleUuid) this.afterFight(battleUuid, tell);
-    else tell();
+    this.afterFight.tell(`占领成功，${time}后既可领取`);
   }
 
   takeRecords(records: ArrayLike<CanRecord>): void {
@@ -153,6 +153,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   }
 
   protected forgetCans(): void {
+    this.afterFight.forget();
     this.canList.clear();
     this.selfCans.clear();
     this.powerInfo = undefined;
@@ -176,16 +177,6 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
     const next = Math.min(...times.filter((time) => time > now()));
     if (Number.isFinite(next)) this.canTimer = this.at(Math.max(next, now() + PATIENCE), this.fetchCans);
-  }
-
-  private afterFight(uuid: string, run: () => void): void {
-    const { BattleViewClose } = BattleModuleEventType;
-    const onClose = (_type: typeof BattleViewClose, [record]: [{ uuid: string }]) => {
-      if (record.uuid !== uuid) return;
-      this.unlisten(BattleModule.Ins, BattleViewClose, onClose);
-      run();
-    };
-    this.listen(BattleModule.Ins, BattleViewClose, onClose);
   }
 }
 

@@ -10,7 +10,7 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
 import { FriendPetModuleEventType } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
-import { ownId } from '../PetState';
+import { ownId, ownStage } from '../PetState';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -58,9 +58,10 @@ export class MasterBar extends BaseComponent {
     this.showGain();
   }
 
+  /** It is the player who works for him. */
   private get current(): number {
     const { master } = FriendPetModule.Ins;
-    return master ? FriendPetModule.Ins.earnedBy(master) : 0;
+    return master ? FriendPetModule.Ins.earnedBy({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;
   }
 
   private tick(): void {
