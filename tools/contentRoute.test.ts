@@ -1,10 +1,11 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { createServer as createVite, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { contentRoute, playersFolder } from './contentRoute';
+import { contentRoute } from './contentRoute';
+import { playersFolder } from './playersFolder';
 
 const http = createServer();
 let vite: ViteDevServer;
@@ -35,7 +36,8 @@ test('files of the content are there, and no page stands in for missing ones', a
 });
 
 test('what the server knows of its players stays with it, as do the files that Vite keeps to itself', async () => {
-  const folder = mkdtempSync(`${playersFolder}-`);
+  mkdirSync(playersFolder, { recursive: true });
+  const folder = mkdtempSync(`${playersFolder}/0-`);
   writeFileSync(`${folder}/ann.json`, '{}');
   const secrets = [`/${folder}/ann.json`, `/${folder.replace('/', '//')}/%61nn.json`, '/.env', '/.npmrc'];
   const answers: Record<string, number> = {};

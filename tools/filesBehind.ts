@@ -1,12 +1,12 @@
-import { readFileSync } from 'node:fs';
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 import type { VersionMap } from '#engine/assets/versionMap';
 import type { Tree } from '#engine/layout/kit';
 import { assetsOf } from '#engine/layout/Layout';
+import type { World } from './HeldWorld';
 
-/** The files in a built content folder that the client fetches for some layouts and loose files, with what leads there. */
-export function filesBehind(folder: string, layouts: readonly string[], loose: readonly string[]): string[] {
-  const read = (file: string) => JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'));
+/** The files of a world that the client fetches for some layouts and loose files, with what leads there. */
+export function filesBehind(world: World, layouts: readonly string[], loose: readonly string[]): string[] {
+  const read = (file: string) => JSON.parse(`${world.get(file)}`);
   const files = new Set<string>();
   const open = (path: string) => {
     const bundle = path.slice(0, path.indexOf('/'));

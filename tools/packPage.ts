@@ -1,13 +1,15 @@
-import { readFileSync } from 'node:fs';
-import { basename } from 'node:path';
 import { build, type Rolldown } from 'vite';
-import { digest, findFiles } from '../content/build/modules';
+import { digest } from '../content/build/modules';
 import { filesBehind } from './filesBehind';
+import { stampOf, type World } from './HeldWorld';
+import { readFolder } from './readFolder';
 
 const INDEX = 'index.html';
 
-/** The page that players get, with the built content that lies beside it: its files by their names. */
-export async function packPage(content: string): Promise<ReadonlyMap<string, string | Uint8Array>> {
+/** The page that players get, with the sample world that lies beside it: its files by their names. */
+export async function packPage(world: World): Promise<ReadonlyMap<string, string | Uint8Array>> {
+  // Vite goes by this alone, and would pack the builders' tools where it says something else.
+  process.env.NODE_ENV = 'production';
   // The bundler reads TypeScript itself: so it puts the numbers of enumerations where other files name them.
   const { output } = (await build({
     base: './',
@@ -15,23 +17,20 @@ export async function packPage(content: string): Promise<ReadonlyMap<string, str
     oxc: false,
     build: { write: false },
   })) as Rolldown.RolldownOutput;
-  const files = new Map(output.map((file) => [file.fileName, 'code' in file ? file.code : file.source]));
-  for (const file of findFiles('public', '')) files.set(basename(file), readFileSync(file));
+  const files = new Map<string, string | Uint8Array>(readFolder('public'));
+  for (const file of output) files.set(file.fileName, 'code' in file ? file.code : file.source);
   const page = String(files.get(INDEX));
-  return files.set(INDEX, page.replace('  </head>', `${release(page, content)}${firstFiles(content)}  </head>`));
+  return files.set(INDEX, page.replace('  </head>', `${release(page, world)}${firstFiles(world)}  </head>`));
 }
 
 /** Games that are open ask for a new start once this has changed. */
-function release(page: string, content: string): string {
-  const lists = ['index.json', 'version.json'].flatMap((name) => findFiles(content, name));
-  const stamp = digest([page, ...lists.map((file) => readFileSync(file, 'utf8'))].join());
-  return `    <meta name="release" content="${stamp}">\n`;
-}
+const release = (page: string, world: World): string =>
+  `    <meta name="release" content="${digest(page + stampOf(world))}">\n`;
 
 /** What a new player sees first comes beside the script, not bit by bit after it. */
-function firstFiles(content: string): string {
+function firstFiles(world: World): string {
   const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
-  return filesBehind(content, views, ['userProto/default.json'])
+  return filesBehind(world, views, ['userProto/default.json'])
     .map((file) => `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`)
     .join('');
 }

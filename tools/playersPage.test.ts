@@ -1,11 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { MemoryStore } from '#sandbox/core/Store';
+import { stampOf } from './HeldWorld';
 import { playersPage } from './playersPage';
 import { type ServedGame, serveGame } from './serveGame';
 
 let game: ServedGame;
 beforeAll(async () => {
-  game = await serveGame({ port: 0, makePage: playersPage, store: new MemoryStore() });
+  game = await serveGame({ port: 0, makePage: () => playersPage(), store: new MemoryStore() });
 });
 afterAll(() => game.end());
 
@@ -18,6 +19,17 @@ test('players get the page with its files and the sample world', async () => {
   expect(files.length).toBeGreaterThan(5);
   for (const file of [...files, 'content/login/index.json?v=1', 'share.jpg'])
     expect(await statusOf(`/${file}`), file).toBe(200);
+  const scripts = files.filter((file) => file.startsWith('assets/'));
+  const code = await Promise.all(scripts.map(async (file) => (await fetch(`${game.address}/${file}`)).text()));
+  expect(code.join()).toContain('first-sight');
+  expect(code.join().match(/overlay-\S+?\.js/), 'loads the builders’ overlay').toBe(null);
+});
+
+test('fine pictures make no other release of a world, other pictures do', () => {
+  const stampWith = (files: object) => stampOf(new Map([['login/index.json', Buffer.from(JSON.stringify({ files }))]]));
+  const stamp = stampWith({ 'page.png': 'page_1.png' });
+  expect(stampWith({ 'page.png': 'page_1.png', 'page@2x.png': 'page@2x_1.png' })).toBe(stamp);
+  expect(stampWith({ 'page.png': 'page_2.png' })).not.toBe(stamp);
 });
 
 test.each([

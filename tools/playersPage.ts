@@ -1,18 +1,18 @@
 import type { RequestListener } from 'node:http';
+import { HeldWorld } from './HeldWorld';
 import { packPage } from './packPage';
-import { contentFolder, sendContent, typeOf } from './sendContent';
+import { typeOf } from './sendContent';
 
 const CONTENT = 'content/';
 
-/** The packed page, in memory, where no later start can touch it, with the sample world beside it. Nothing else is there. */
-export async function playersPage(): Promise<RequestListener> {
-  const files = await packPage(contentFolder);
+/** The packed page with the sample world beside it, all in memory, where no later start can touch it. Nothing else is there. */
+export async function playersPage(world = new HeldWorld()): Promise<RequestListener> {
+  world.take();
+  const page = await packPage(world.files);
   return ({ url = '/' }, response) => {
     const path = url.split('?')[0].slice(1) || 'index.html';
-    const file = files.get(path);
-    if (file !== undefined)
-      response.writeHead(200, { 'content-type': typeOf(path), 'cache-control': 'no-cache' }).end(file);
-    else if (path.startsWith(CONTENT)) sendContent(path.slice(CONTENT.length), response);
-    else response.writeHead(404).end();
+    const file = path.startsWith(CONTENT) ? world.files.get(path.slice(CONTENT.length)) : page.get(path);
+    if (file === undefined) response.writeHead(404).end();
+    else response.writeHead(200, { 'content-type': typeOf(path), 'cache-control': 'no-cache' }).end(file);
   };
 }

@@ -9,10 +9,9 @@ process.chdir(root);
 
 if (!hasPackages()) {
   console.log('Installing packages …');
-  const npm = spawnSync('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  // The tools need all of them, also where the environment asks for a slim installation.
+  const install = 'ci --include=dev --include=optional --prefer-offline --no-audit --no-fund';
+  const npm = spawnSync('npm', install.split(' '), { stdio: 'inherit', shell: process.platform === 'win32' });
   if (npm.status !== 0) process.exit(npm.status ?? 1);
 }
 

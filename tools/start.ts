@@ -1,4 +1,8 @@
+import { HeldWorld } from './HeldWorld';
 import { playersPage } from './playersPage';
 import { startGame } from './startGame';
 
-await startGame(playersPage);
+const world = new HeldWorld();
+await startGame(() => playersPage(world));
+// With its fine pictures.
+world.take();

@@ -3,21 +3,13 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync } f
 import { connect, createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 
-/**
- * Gives the folder, or one beside it when another server has that: two in one folder would lose players. It stays taken as
- * long as the process lives.
- */
-export async function claimFolder(folder: string, log: (line: string) => void = console.log): Promise<string> {
-  for (let place = 1; ; place++) {
-    const free = place > 1 ? `${folder}-${place}` : folder;
-    mkdirSync(free, { recursive: true });
-    const holder = await (process.platform === 'win32' ? takePipe(free) : takeDoor(free));
-    if (!holder) return free;
-    log(`${holder} has its players in ${free}; this one keeps others.`);
-  }
+/** Takes the folder for as long as the process lives, or says who has it: two servers in one folder would lose players. */
+export async function claimFolder(folder: string): Promise<string | undefined> {
+  mkdirSync(folder, { recursive: true });
+  return process.platform === 'win32' ? takePipe(folder) : takeDoor(folder);
 }
 
-/** Takes the folder, or says who has it. There is one pipe of a name, and it ends with its process. */
+/** There is one pipe of a name, and it ends with its process. */
 const takePipe = async (folder: string): Promise<string | undefined> =>
   (await listenAt(join('\\\\?\\pipe', resolve(folder)))) ? undefined : 'Another process';
 
