@@ -9,12 +9,13 @@ import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
-import { RINGS } from '#rules/activities/rings';
+import { placeOf, RINGS } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { come } from '#sandbox/core/visits';
 import { contentOf, findActivity } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
 import { openAll, runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
@@ -76,8 +77,10 @@ const count = (keys: readonly number[], size: number): number[] =>
 
 test.each(RINGS)('ten thousand runs of the ring %i fall as its help says', (code) => {
   const guest = comeToPlay(10_000);
-  const drawn = Array.from({ length: 1000 }, () => play(guest, code, { times: 10 }).drawn).flat();
-  expectOdds(count(drawn, contentOf(code)[1].length), oddsIn(code));
+  const drawn = Array.from({ length: 1000 }, () => play(guest, code, { times: 10 }).bingo).flat();
+  const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
+  const places = drawn.map((prize) => placeOf(prize, atStage(guest.player, slots)) ?? 0);
+  expectOdds(count(places, slots.length), oddsIn(code));
   expect(allOwned(guest).filter((num) => num === 0)).toHaveLength(1);
 });
 
@@ -137,9 +140,7 @@ test('the treasure of a floor is what the player has chosen, until there is none
   ask(guest, NanGuaDeng, { type: 1, code, isUsual: true });
   const treasures: number[] = [];
   for (let floor = 1; floor <= 3 * most + 1; floor++) {
-    const { taken } = findActivity(NanGuaDeng)!.dataOf(guest.player, runOf(guest.player, NanGuaDeng)!) as {
-      taken: Record<number, number>;
-    };
+    const { taken } = runOf(guest.player, NanGuaDeng)!.state as { taken: Record<number, number> };
     expect(taken[code] ?? 0).toBe(Math.min(most, Math.ceil((floor - 1) / 3)));
     for (let index = 0; ; index++) {
       const found = play(guest, NanGuaDeng, { index }).code ?? 0;

@@ -1,13 +1,13 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
+import type { ConfigOf } from '#rules/activities/types';
 import { pick } from '#sandbox/common/pick';
 import { grant, pay, times } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { atStage } from '#sandbox/features/activity/prizes';
 import { runOf } from '#sandbox/features/activity/runs';
-import { foodASecond } from '#sandbox/features/campaign/pot';
 import { addToBoxes } from '#sandbox/features/tasks/task';
 import { ActivityError } from '#sandbox/refusals/activity';
 
@@ -17,7 +17,11 @@ const FACES = 6;
 activity({
   code: CODE,
   state: () => ({ id: 0, round: 0, targeted: [] as number[] }),
-  dataOf: (player, { state }) => ({ ...state, foodASecond: foodASecond(player) }),
+  config(player): ConfigOf<typeof CODE> {
+    const [cells, ...others] = rowsOf(CODE);
+    return [cells.map(([cell, rewards, building]) => [cell, atStage(player, rewards), building]), ...others];
+  },
+  dataOf: (_player, { state }) => state,
 
   operate(player, { state }, { times: num }) {
     const count = THROWS.find((each) => each === num);

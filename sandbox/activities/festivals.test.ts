@@ -4,7 +4,11 @@ import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
 import { SBattleInfoP_Battle_S2C as Fight, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import {
+  type GetCommonRankR_Ranking_S2C,
+  GetCommonRank_Ranking_C2S as Rank,
+  RankingType_Ranking_Enum as Ranking,
+} from '#proxy/RankingProto';
 import { frightStages } from '#rules/activities/fright';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { grant } from '#sandbox/common/trade';
@@ -27,7 +31,7 @@ test.each([
   ['for somebody new', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
   ['for somebody who has been everywhere', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
 ])('ten bosses wait, %s', (_, section, stages) => {
-  expect(frightStages(section)).toEqual(stages);
+  expect(frightStages(section, 10)).toEqual(stages);
 });
 
 let now: number;
@@ -61,7 +65,9 @@ test('whoever burns more coal is ahead, and each race pays once, also after a st
   let server = open(3);
   const [ann, bob] = [visit(server), visit(server, 1)];
   const burn = (guest: Neighbour, num: number) => operate(guest, Code.NationalExchange, { num });
-  expect(JSON.parse(burn(ann, 10).info ?? '{}').metres / 3000).toBeCloseTo(1, 0);
+  burn(ann, 10);
+  const { selfRank } = ann.ask(Rank, { rankType: Ranking.RankingTypeActivity23Player }) as GetCommonRankR_Ranking_S2C;
+  expect((selfRank?.key ?? 0) / 3000).toBeCloseTo(1, 0);
   const places = () => ids.map((id) => rankOf(server.world.findPlayer(id), Ranking.RankingTypeActivity23Player));
   const [first, last] = places();
   expect([first > 0, last]).toEqual([true, 0]);

@@ -25,13 +25,13 @@ const CODE = Code.HalloweenBattle;
 
 /** Who waits doesn't change any more once the player has looked. */
 function look(player: Player, { state }: PlayerRun<Ladder>): void {
-  if (!state.stages.length) state.stages = frightStages(progress(player).sectionId);
+  if (!state.stages.length) state.stages = frightStages(progress(player).sectionId, rowsOf(CODE).length);
 }
 
 activity({
   code: CODE,
   state: (): Ladder => ({ currentId: 1, stages: [] }),
-  dataOf: (_player, { state }) => state,
+  dataOf: (_player, { state: { currentId, stages } }) => ({ currentId, extra: stages.length ? { stages } : undefined }),
   look,
 
   /** As often as he likes. The reward comes with the record, or he would know the end before the fight. */

@@ -7,7 +7,7 @@ import {
 } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { BEGIN, type Begun, GAMES, type GameCode, type GameData, type Outcome, prizeOf } from '#rules/activities/games';
+import { BEGIN, type Begun, GAMES, type GameCode, type GameData, prizeOf } from '#rules/activities/games';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { mostPoints } from '#rules/games/fruits';
 import { amountOf } from '#sandbox/common/trade';
@@ -57,10 +57,9 @@ function resultOf(code: GameCode, seed: string, points: number): [result: object
 }
 
 test.each(GAMES)('game %i: three a day, each pays once, and the best stays for the next run', (code) => {
-  const { player, send, begin, data, food, pass } = open(code);
+  const { player, send, begin, data, pass } = open(code);
   const rows = rowsOf(code);
   const [points] = rows[0][1];
-  const before = food();
   let best = 0;
   for (let i = 0; i < 3; i++) {
     const { seed } = begin();
@@ -68,14 +67,14 @@ test.each(GAMES)('game %i: three a day, each pays once, and the best stays for t
     expect(begin().seed).toBe(seed);
     const [result, proven] = resultOf(code, seed, points);
     best = Math.max(best, proven);
-    const outcome: Outcome = JSON.parse(send(result).info!);
-    expect(outcome.points).toBe(proven);
-    expect(outcome.rewards).toEqual(prizeOf(rows, outcome.points, progress(player).sectionId));
+    const prize = prizeOf(rows, proven, progress(player).sectionId);
+    const owned = () => prize.map(([type, code]) => amountOf(player, type, code));
+    const paid = owned().map((num, place) => num + prize[place][2]);
+    expect([send(result).err, owned()]).toEqual([undefined, paid]);
     // The answer was lost on the way.
-    expect(JSON.parse(send(result).info!)).toEqual(outcome);
-    expect(data().times).toBe(2 - i);
+    expect([send(result).err, owned()]).toEqual([undefined, paid]);
+    expect(data()).toEqual({ times: 2 - i, best });
   }
-  expect(food() - before).toBeGreaterThan(0);
   expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
   expect(data()).toEqual({ times: 0, best });
   pass(21 * DAY);

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BEGIN, type Begun, GAMES, type GameCode, type Outcome, prizeOf } from '#rules/activities/games';
+import { BEGIN, type Begun, GAMES, type GameCode, prizeOf } from '#rules/activities/games';
 import { Elimination } from '#rules/games/elimination';
 import { mostPoints } from '#rules/games/fruits';
 import { mostGrade } from '#rules/games/rhythm';
@@ -16,7 +16,7 @@ interface Games {
   /** The one that waits for its result, and the day of the run on which it began. */
   game?: Begun & { readonly day: number };
   /** The last result: when its answer was lost on the way, the client sends it again. */
-  last?: { readonly args: string; readonly outcome: Outcome };
+  last?: { readonly args: string };
 }
 
 interface Today {
@@ -55,7 +55,7 @@ for (const code of GAMES) {
       if (left(today) <= 0) throw new Refusal(ActivityError.NoGameLeft);
       // One that was left is played again, as long as its day lasts.
       if (state.game?.day !== day) state.game = { seed: Math.random().toString(36).slice(2), day };
-      return { info: { seed: state.game.seed } satisfies Begun };
+      return { info: { seed: state.game.seed } };
     },
     isUnfinished: ({ state }) => state.game !== undefined,
   });
@@ -64,16 +64,14 @@ for (const code of GAMES) {
 function finish(player: Player, code: GameCode, state: Games, today: Today, day: number, args: Args) {
   const { game, last } = state;
   const text = JSON.stringify(args);
-  if (!game && last?.args === text) return { info: last.outcome };
+  if (!game && last?.args === text) return {};
   if (!game) throw new Refusal(ActivityError.NotBegun);
   const points = POINTS[code](args, game.seed);
   if (points === undefined) throw new Refusal(ActivityError.ImpossibleScore);
   const { best } = records(player);
-  const rewards = prizeOf(rowsOf(code), points, progress(player).sectionId);
-  const outcome: Outcome = { points, best: best[code] ?? 0, rewards };
-  best[code] = Math.max(outcome.best, points);
+  best[code] = Math.max(best[code] ?? 0, points);
   state.game = undefined;
-  state.last = { args: text, outcome };
+  state.last = { args: text };
   if (game.day === day) today.done++;
-  return { clientReward: grant(player, rewards), info: outcome };
+  return { clientReward: grant(player, prizeOf(rowsOf(code), points, progress(player).sectionId)) };
 }

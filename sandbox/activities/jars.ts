@@ -1,11 +1,20 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { drawFind, JARS, kindOf, leftOf, type Treasure, treasureFor, treasuresOn } from '#rules/activities/jars';
-import { grant, pay } from '#sandbox/common/trade';
+import {
+  drawFind,
+  type Find,
+  JARS,
+  kindOf,
+  leftOf,
+  type Treasure,
+  treasureFor,
+  treasuresOn,
+} from '#rules/activities/jars';
+import type { ContentOf } from '#rules/activities/types';
+import { grant, pay, type Triple } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { type Args, activity, contentOf } from '#sandbox/features/activity/activity';
 import { atStage } from '#sandbox/features/activity/prizes';
-import { foodASecond } from '#sandbox/features/campaign/pot';
 import { ActivityError } from '#sandbox/refusals/activity';
 
 const CODE = Code.NanGuaDeng;
@@ -32,6 +41,16 @@ const begin = () => ({
   usual: {} as Record<number, number>,
 });
 type Cellar = ReturnType<typeof begin>;
+
+/** The same rows as in the table, with what each reward is worth to the player now. */
+function contentFor(player: Player): ContentOf<typeof CODE> {
+  const worth = (reward: Triple): Triple => atStage(player, [reward])[0];
+  const treasures = (list: readonly Treasure[]) =>
+    list.map(([code, reward, most]): Treasure => [code, worth(reward), most]);
+  const finds = (list: readonly Find[]) => list.map(([code, weight, reward]): Find => [code, weight, worth(reward)]);
+  const [low, mid, high, usual, special, ...others] = contentOf(CODE);
+  return [treasures(low), treasures(mid), treasures(high), finds(usual), finds(special), ...others];
+}
 
 const treasuresOf = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
 
@@ -84,12 +103,13 @@ function descend(cellar: Cellar, next: unknown) {
 
 activity({
   code: CODE,
+  content: contentFor,
   state: begin,
-  dataOf(player, { state }) {
+  dataOf(_player, { state }) {
     const { layerNum, zMap, isFound, taken, usual } = state;
     const bigReward = { code: treasureOf(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
     const poollayerK = kindOf(layerNum);
-    return { layerNum, poollayerK, zMap, bigReward, taken, usual, foodASecond: foodASecond(player) };
+    return { layerNum, poollayerK, zMap, bigReward, extra: { taken, usual } };
   },
 
   operate(player, { state }, { index, next, ...choice }) {

@@ -57,7 +57,7 @@ function contributions(player: Player): Contribution[] {
 
 activity({
   code: Code.ResourceRanking,
-  dataOf: (player) => ({ grade: metresOf(player) }),
+  dataOf: () => ({}),
   detail: contributions,
 });
 
@@ -69,7 +69,7 @@ activity({
     const clientCost = pay(player, [[Entity.EEntityTypeItem, rowsOf(Code.NationalExchange)[0], num]]);
     const metres = Math.round(num * (LEAST + (MOST - LEAST) * Math.random()));
     Object.assign(flight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
-    return { clientCost, info: { metres } };
+    return { clientCost };
   },
 });
 

@@ -1,9 +1,9 @@
-import { drawSlot, RINGS, RUN_TIMES } from '#rules/activities/rings';
+import { drawSlot, RINGS, type RingCode, RUN_TIMES } from '#rules/activities/rings';
+import type { ContentOf } from '#rules/activities/types';
 import { grant, pay, times } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { activity, contentOf } from '#sandbox/features/activity/activity';
 import { atStage } from '#sandbox/features/activity/prizes';
-import { foodASecond } from '#sandbox/features/campaign/pot';
 import { ActivityError } from '#sandbox/refusals/activity';
 
 for (const code of RINGS) {
@@ -11,20 +11,21 @@ for (const code of RINGS) {
   activity({
     code,
     state: () => ({ luck: 0 }),
-    dataOf: (player, { state }) => ({ foodASecond: foodASecond(player), luck: state.luck }),
+    content(player): ContentOf<RingCode> {
+      const [cost, slots, ...others] = contentOf(code);
+      return [cost, slots.map(([place, weight, prizes]) => [place, weight, atStage(player, prizes)]), ...others];
+    },
+    dataOf: (_player, { state }) => state,
 
     operate(player, { state }, { times: num }) {
       const count = RUN_TIMES.find((each) => each === num);
       if (!count) throw new Refusal(ActivityError.NoSuchEntry);
       const [cost, slots] = contentOf(code);
       const clientCost = pay(player, times(cost, count));
-      const drawn = Array.from({ length: count }, () => drawSlot(slots, Math.random()));
-      const prizes = atStage(
-        player,
-        drawn.map(([, , [prize]]) => prize),
-      );
+      const drawn = Array.from({ length: count }, () => drawSlot(slots, Math.random())[2][0]);
+      const bingo = atStage(player, drawn);
       state.luck += count;
-      return { clientCost, clientReward: grant(player, prizes), info: { drawn: drawn.map(([place]) => place) } };
+      return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
     },
 
     claim(_player, { state }) {

@@ -23,11 +23,11 @@ export function answerWith(info: (args: Record<string, unknown>) => object): voi
   };
 }
 
-/** Tells of an activity again, as a server that leaves out numbers that are 0 and empty lists would. */
+/** Tells of an activity again, as another server would: without numbers that are 0, empty lists, and what only ours adds. */
 export function tellLess(code: Code): void {
   const { Ins } = ActivityModule;
   const told = Object.entries(Ins.getData(code) ?? {}).filter(
-    ([, value]) => typeof value === 'object' && !Array.isArray(value),
+    ([name, value]) => name !== 'extra' && typeof value === 'object' && !Array.isArray(value),
   );
   Ins.readData(code, JSON.stringify(Object.fromEntries(told)));
 }

@@ -11,7 +11,7 @@ import { grant, type Reward, times } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { come } from '#sandbox/core/visits';
-import { type Activity, type Args, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/activity';
 import { toOffer } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { tokensOf } from '#sandbox/features/activity/tokens';
@@ -106,9 +106,10 @@ function ask(act: () => Reward | undefined, most = MOST): Reward[] {
 const numbersOf = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
   [...new Set(numbersIn([run, toldOf(player, activity, run)]))].map((number) => new Proxy({}, { get: () => number }));
 
-function toldOf(player: Player, { code, config = rowsOf(code), ...rules }: Activity, run: PlayerRun): unknown[] {
-  return [typeof config === 'function' ? config() : config, contentOf(code), rules.dataOf(player, run)];
-}
+const toldOf = (player: Player, activity: Activity, run: PlayerRun): unknown[] => [
+  rowsFor(player, activity),
+  activity.dataOf(player, run),
+];
 
 function numbersIn(value: unknown): number[] {
   if (typeof value === 'number') return [value];

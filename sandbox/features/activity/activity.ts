@@ -37,8 +37,9 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   /** What a run begins with, and each of its days. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;
-  /** What the client reads of the activity itself, when a run begins: its rows in `ActivityRowsLO`, unless it says something else. */
-  readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
+  /** What the client reads of the activity itself: its rows in `ActivityRowsLO`, unless it says something else. */
+  readonly config?: ConfigOf<C> | ((player: Player) => ConfigOf<C>);
+  readonly content?: (player: Player) => ContentOf<C>;
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
   /** The player has opened its page. */
@@ -89,6 +90,12 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
 export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
 
 export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
+
+/** What an activity says of itself to a player. */
+export const rowsFor = (player: Player, { code, config = rowsOf(code), content }: Activity) => ({
+  config: typeof config === 'function' ? config(player) : config,
+  content: content ? content(player) : contentOf(code),
+});
 
 export const activities = (): Iterable<Activity> => known.values();
 

@@ -6,7 +6,7 @@ import { Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { ActivityError } from '#sandbox/refusals/activity';
-import { type Activity, type Args, activities, contentOf, type PlayerRun, rowsOf } from './activity';
+import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './activity';
 import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';
 
@@ -28,10 +28,9 @@ function partsOf(player: Player): Part[] {
 
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
-const describe = (part: Part) => {
-  const [{ code, config = () => rowsOf(code) }] = part;
-  const rows = typeof config === 'function' ? config() : config;
-  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(contentOf(code)) };
+const describe = (player: Player, part: Part) => {
+  const { config, content } = rowsFor(player, part[0]);
+  return { ...toRun(part), config: JSON.stringify(config), content: JSON.stringify(content) };
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */
@@ -43,9 +42,12 @@ function dataOf(player: Player, [activity, run]: Part): string | undefined {
   return info;
 }
 
-/** What the client doesn't know yet of a run that has begun or got another end. */
-const isNewRun = (player: Player, [{ code }, { startDt, endDt }]: Part): boolean =>
-  runNews.isNews(player, code, `${startDt} ${endDt}`);
+/** What the client doesn't know yet: a run has begun, got another end, or has other things for the player than before. */
+function isNewRun(player: Player, part: Part): boolean {
+  const [{ code, config, content }, { startDt, endDt }] = part;
+  const isHis = typeof config === 'function' || content !== undefined;
+  return runNews.isNews(player, code, isHis ? JSON.stringify(describe(player, part)) : `${startDt} ${endDt}`);
+}
 
 const isNewList = (player: Player, parts: readonly Part[]): boolean =>
   runNews.isNews(player, 'list', parts.map(([{ code }]) => code).join());
@@ -55,7 +57,8 @@ onChange((player) => {
   const parts = partsOf(player);
   const begun = parts.filter((part) => isNewRun(player, part));
   if (isNewList(player, parts)) player.tell(ActivityProto.ActivityListP_Activity_S2C, { activities: parts.map(toRun) });
-  if (begun.length) player.tell(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map(describe) });
+  if (begun.length)
+    player.tell(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map((part) => describe(player, part)) });
   for (const part of parts) {
     const [{ code }] = part;
     const info = dataOf(player, part);
@@ -81,7 +84,7 @@ feature(ActivityProto, {
     const parts = partsOf(player);
     isNewList(player, parts);
     for (const part of parts) isNewRun(player, part);
-    return { infos: parts.map(describe) };
+    return { infos: parts.map((part) => describe(player, part)) };
   },
 
   GetActivityStartDt({ player }) {

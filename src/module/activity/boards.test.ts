@@ -1,10 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Thing, thing } from '#content/tables/things';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf, grant } from '#sandbox/common/trade';
+import { contentOf } from '#sandbox/features/activity/activity';
+import { atStage } from '#sandbox/features/activity/prizes';
 import { openAll } from '#sandbox/features/activity/runs';
 import { items } from '#sandbox/features/bag';
 import { advance } from '#sandbox/features/campaign/stages';
@@ -28,7 +30,10 @@ beforeEach(async () => {
   });
   await game.calm();
 });
-afterEach(() => game.end());
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
 
 interface Board {
   readonly code: Code;
@@ -133,4 +138,35 @@ test.each(cases)('$name pays once though it $what $when', async ({ board, happen
   await collect(board);
   expect(belongings().client).toEqual(belongings().server);
   expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
+});
+
+test.each(BOARDS)('$view is ready for the next round after an answer that does nothing but pay', async (board) => {
+  const { Ins } = ActivityModule;
+  const onAnswer = Ins.onAnswer.bind(Ins);
+  vi.spyOn(Ins, 'onAnswer').mockImplementation((event, request, { clientReward, clientCost }) =>
+    onAnswer(event, request, { clientReward, clientCost }),
+  );
+  await open(board);
+  const had = tokens(board);
+  const [once] = Object.keys(board.buttons);
+  game.tap(once);
+  await game.until('it has been paid for', () => tokens(board) < had);
+  await collect(board);
+  expect(belongings().client).toEqual(belongings().server);
+  expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
+});
+
+test('a board names what its prizes are worth to the player, also when he has come further', async () => {
+  const named = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
+  const worth = () =>
+    atStage(
+      game.player,
+      contentOf(Code.Turntable)[1].map(([, , [prize]]) => prize),
+    );
+  const before = named();
+  expect(before).toEqual(worth());
+  game.player.world.transact(() => advance(game.player, 200));
+  await game.calm();
+  expect(named()).toEqual(worth());
+  expect(named()).not.toEqual(before);
 });

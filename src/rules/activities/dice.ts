@@ -27,7 +27,7 @@ export const placeAt = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIG
 /** The die can be thrown so often at once. */
 export const THROWS = [1, 10] as const;
 
-/** One of several rewards is drawn, in a building. */
+/** Several rewards lie in a building, and one of them is drawn. */
 type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
 type Lap = readonly [laps: number, rewards: readonly EntityTriple[]];
 
@@ -37,7 +37,6 @@ interface DiceData {
   readonly round: number;
   /** The laps whose prizes he has taken. */
   readonly targeted: readonly number[];
-  readonly foodASecond: number;
 }
 
 declare module '#rules/activities/types' {

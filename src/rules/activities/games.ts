@@ -29,23 +29,15 @@ export interface GameData {
 }
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<GameCode, { config: GameConfig; data: GameData }> {}
+  interface ActivityTypes extends Record<GameCode, { config: GameConfig; data: GameData; answer: Begun }> {}
 }
 
-/** What the client sends to begin. All else is a result. */
+/** What the client sends to begin. All else is a result, whose answer just pays. */
 export const BEGIN = { operType: 1 } as const;
 
 /** The answer to that: all that is left to chance follows from the seed. */
 export interface Begun {
   readonly seed: string;
-}
-
-/** The answer to a result. */
-export interface Outcome {
-  readonly points: number;
-  /** The best before this game. */
-  readonly best: number;
-  readonly rewards: readonly EntityTriple[];
 }
 
 /** What points bring at a stage. */
@@ -54,9 +46,10 @@ export function prizeOf([prizes, comfort]: GameConfig, points: number, stage: nu
   return [...things, foodOf(minutes, stage)];
 }
 
+export const FOOD = [Entity.EEntityTypeMoney, Money.EPropertyTypeGold] as const;
+
 /** The row of a stage tells what ten minutes pay. */
 const foodOf = (minutes: number, stage: number): EntityTriple => [
-  Entity.EEntityTypeMoney,
-  Money.EPropertyTypeGold,
+  ...FOOD,
   Math.round(((HangUpLO.get(stage)?.baseGold ?? 0) * minutes) / 10),
 ];

@@ -20,17 +20,20 @@ export type Treasure = readonly [code: number, reward: EntityTriple, most: numbe
 /** Lies in any other jar. */
 export type Find = readonly [code: number, weight: number, reward: EntityTriple];
 
+type Taken = Readonly<Record<number, number>>;
+
 interface JarsData {
   readonly layerNum: number;
   readonly poollayerK: Act340CanType;
   /** What was found in each jar; 0 for one that is whole. */
   readonly zMap: readonly number[];
   readonly bigReward: { readonly code: number; readonly targeted: 0 | 1 };
-  /** How often each treasure was found in this run. */
-  readonly taken: Readonly<Record<number, number>>;
-  /** The treasure of all floors of a kind, where the player has said so. */
-  readonly usual: Readonly<Record<number, number>>;
-  readonly foodASecond: number;
+  readonly extra?: {
+    /** How often each treasure was found in this run. */
+    readonly taken: Taken;
+    /** The treasure of all floors of a kind, where the player has said so. */
+    readonly usual: Readonly<Record<number, number>>;
+  };
 }
 
 declare module '#rules/activities/types' {
@@ -57,7 +60,9 @@ declare module '#rules/activities/types' {
 export const treasuresOn = ([low, mid, high]: ContentOf<Code.NanGuaDeng>, kind: Act340CanType): readonly Treasure[] =>
   [low, mid, high][kind - 1] ?? [];
 
-type Taken = JarsData['taken'];
+/** How often each treasure was found; of a server that doesn't say so, only this floor is known. */
+export const takenIn = ({ bigReward: { code, targeted }, extra }: JarsData): Taken =>
+  extra?.taken ?? { [code]: targeted };
 
 export const leftOf = ([code, , most]: Treasure, taken: Taken): number => Math.max(0, most - (taken[code] ?? 0));
 

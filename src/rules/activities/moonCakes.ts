@@ -20,6 +20,8 @@ interface MoonCakes {
   content: readonly [cakes: readonly Cake[], presents: readonly Present[]];
   /** The points, and the presents that the player has taken. */
   data: { readonly grade: number; readonly targeted: readonly number[] };
+  /** What was in the cakes. */
+  answer: { readonly bingo?: readonly EntityTriple[] };
 }
 
 declare module '#rules/activities/types' {

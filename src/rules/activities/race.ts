@@ -8,15 +8,12 @@ export interface Contribution {
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    [Code.ResourceRanking]: {
-      /** Metres of today. */
-      data: { readonly grade: number };
-    };
+    /** How far everybody has come, the rankings tell. */
+    [Code.ResourceRanking]: { data: object };
     /** It names what drives the race, and takes it. */
     [Code.NationalExchange]: {
       config: readonly [coal: number];
       data: object;
-      answer: { readonly metres: number };
     };
   }
 }

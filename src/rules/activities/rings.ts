@@ -9,13 +9,13 @@ export type RingCode = (typeof RINGS)[number];
 /** So many runs can be had at once. */
 export const RUN_TIMES = [1, 10] as const;
 
-export type RingSlot = readonly [place: number, weight: number, prizes: readonly [EntityTriple]];
+export type RingSlot = readonly [place: number, weight: number, prizes: readonly EntityTriple[]];
 
 interface Ring {
   content: readonly [cost: readonly [EntityTriple], slots: readonly RingSlot[], star?: Star];
-  data: { readonly foodASecond: number; readonly luck: number };
-  /** The places of what was drawn, in order. */
-  answer: { readonly drawn: readonly number[] };
+  data: { readonly luck: number };
+  /** What was drawn, in order. */
+  answer: { readonly bingo: readonly EntityTriple[] };
 }
 
 /** Each run is a point of luck, and so many of them bring something for sure. */
@@ -23,6 +23,16 @@ type Star = readonly [luck: number, rewards: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<RingCode, Ring> {}
+}
+
+/**
+ * The place at which something was drawn from the prizes around the track, if it lies there. Of several with the same thing it is
+ * that with the nearest amount: it may have been worth a little less when the track was described.
+ */
+export function placeOf([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
+  const offBy = (place: number) => Math.abs(prizes[place - 1][2] - num);
+  const places = prizes.flatMap((prize, i) => (prize[0] === type && prize[1] === code ? i + 1 : []));
+  return places.sort((a, b) => offBy(a) - offBy(b))[0];
 }
 
 /** `luck` lies between 0 and 1. */

@@ -7,6 +7,8 @@ export default {
   ActView343: () => {
     BagModule.Ins.addItems([{ code: 30000177, num: 28 }]);
     answerWith(({ times }) => ({ steps: times === 1 ? [4] : [3, 1, 6, 2, 5, 4, 3, 6, 1, 2] }));
-    return runActivity(Code.DiceBoard, { data: { id: 20, round: 12, targeted: [1, 3, 6, 10], foodASecond: 800 } });
+    return runActivity(Code.DiceBoard, {
+      data: { id: 20, round: 12, targeted: [1, 3, 6, 10] },
+    });
   },
 } satisfies Samples;

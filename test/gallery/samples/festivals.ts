@@ -10,11 +10,11 @@ const fly = () => {
   lead();
   runActivity(Code.NationalExchange, { data: {} });
   BagModule.Ins.updateItemInfo([{ code: coalCode() ?? 0, num: 28 }]);
-  return runActivity(Code.ResourceRanking, { data: { grade: 8640 } });
+  return runActivity(Code.ResourceRanking, { data: {} });
 };
 
 const haunt = (currentId: number) =>
-  runActivity(Code.HalloweenBattle, { data: { currentId, stages: frightStages(60) } });
+  runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: frightStages(60, 10) } } });
 
 export default {
   Actview23: fly,

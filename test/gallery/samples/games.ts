@@ -1,10 +1,9 @@
-import { Json } from '#extension/collection/Json';
+import { toRecord } from '#config/schema/entities';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { ActivityModuleEventType as Event } from '#module/activity/common/ActivityModuleEventType';
 import type { GameResult } from '#module/activity/games/onDemand/frame/ActView337EndView';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BEGIN, type GameCode, type GameConfig, type Outcome, prizeOf } from '#rules/activities/games';
-import { Elimination } from '#rules/games/elimination';
+import { type GameCode, type GameConfig, prizeOf } from '#rules/activities/games';
 import type { Round } from '#rules/games/rhythm';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
@@ -30,20 +29,11 @@ const ROWS: Readonly<Record<GameCode, GameConfig>> = {
   [Code.HitWatermelon]: configOf(4000, 8000, 12_000),
 };
 
-const outcomeOf = (code: GameCode, points: number): Outcome => ({
-  ...{ points, best: 32_480 },
-  rewards: prizeOf(ROWS[code], points, STAGE),
-});
-
 /** It can be played here: the sample answers in the server's place. */
 function game(code: GameCode) {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {
-    const args = Json.parse(request.jsonArgs) as { operType?: number; taps?: number[]; score?: number; grade?: number };
-    const { operType, taps, score, grade } = args;
-    const points = taps ? Elimination.replay('sample', taps) : (score ?? grade);
-    const info = operType === BEGIN.operType ? { seed: 'sample' } : outcomeOf(code, points ?? 0);
-    module.onAnswer(Event.ON_OPE_CB, request, { info: JSON.stringify(info) });
+    module.onAnswer(Event.ON_OPE_CB, request, { info: JSON.stringify({ seed: 'sample' }) });
     onEnd?.();
   };
   return runActivity(code, { data: { times: 3, best: 32_480 }, config: ROWS[code] });
@@ -56,7 +46,8 @@ export default {
   ActView337EndView: (address?: URLSearchParams) => {
     const points = Number(address?.get('points') ?? 64_200);
     return {
-      ...{ outcome: outcomeOf(Code.Elimination, points), prizes: ROWS[Code.Elimination][0], scoreName: '总伤害' },
+      ...{ points, prizes: ROWS[Code.Elimination][0], scoreName: '总伤害' },
+      rewards: prizeOf(ROWS[Code.Elimination], points, STAGE).map(toRecord),
       timesLeft: () => 2,
       again: () => {},
     } satisfies GameResult;

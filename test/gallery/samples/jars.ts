@@ -16,8 +16,9 @@ const floor = (address = new URLSearchParams()) => {
   answerWith(({ index, next }) => (index === undefined || next ? {} : { code: 1 + (Number(index) % 6) }));
   return runActivity(Code.NanGuaDeng, {
     data: {
-      ...{ layerNum: 30 + kind, poollayerK: kind, zMap, foodASecond: 800 },
-      ...{ bigReward: { code: treasure, targeted: isFound ? 1 : 0 }, taken: { 102: 3, 201: 1 }, usual: {} },
+      ...{ layerNum: 30 + kind, poollayerK: kind, zMap },
+      bigReward: { code: treasure, targeted: isFound ? 1 : 0 },
+      extra: { taken: { 102: 3, 201: 1 }, usual: {} },
     },
   });
 };

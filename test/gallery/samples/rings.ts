@@ -6,21 +6,24 @@ import type { ContentOf } from '#rules/activities/types';
 import { answerWith, runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const FOOD: EntityTriple = [1, 2, 20];
-const DIAMONDS: EntityTriple = [1, 1, 20];
+const food = (num: number): EntityTriple => [1, 2, num];
+const diamonds = (num: number): EntityTriple => [1, 1, num];
 const [STEAK, SHARD, RUNES] = [30000103, 30000206, 30000222];
 const PRIZES: readonly EntityTriple[] = [
-  ...[FOOD, DIAMONDS, [3, STEAK, 1], [3, SHARD, 5]],
-  ...[FOOD, [3, RUNES, 1], [3, STEAK, 5], [3, SHARD, 1]],
-  ...[FOOD, DIAMONDS, FOOD, [3, RUNES, 3]],
+  ...[food(8000), diamonds(2), [3, STEAK, 1], [3, SHARD, 5]],
+  ...[food(16_000), [3, RUNES, 1], [3, STEAK, 5], [3, SHARD, 1]],
+  ...[food(32_000), diamonds(20), food(96_000), [3, RUNES, 3]],
 ] as readonly EntityTriple[];
 const SLOTS = PRIZES.map((prize, i): RingSlot => [i + 1, 12 - i, [prize]]);
 
 const ring = (code: RingCode, token: number, star?: ContentOf<RingCode>[2]) => () => {
   BagModule.Ins.addItems([{ code: token, num: 28 }]);
-  answerWith(({ times }) => ({ drawn: times === 1 ? [4] : [1, 5, 9, 2, 1, 11, 6, 5, 1, 7] }));
+  answerWith(({ times }) => {
+    const places = times === 1 ? [4] : [1, 5, 9, 2, 1, 11, 6, 5, 1, 7];
+    return { bingo: places.map((place) => PRIZES[place - 1]) };
+  });
   return runActivity<RingCode>(code, {
-    data: { foodASecond: 800, luck: 86 },
+    data: { luck: 86 },
     content: [[[3, token, 1]], SLOTS, star],
   });
 };

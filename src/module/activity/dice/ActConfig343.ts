@@ -16,5 +16,6 @@ function noticeFunc(): boolean {
 @RegisterActConfig(Code.DiceBoard)
 export class ActConfig343 implements ActConfig<Code.DiceBoard> {
   readonly view = 'ActView343';
-  readonly moduleInfo = { noticeFunc };
+  /** Whoever knows of it may play, whatever its end. */
+  readonly moduleInfo = { noticeFunc, isOpen: () => true };
 }

@@ -15,8 +15,6 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { BOARD, placeAt, presentLap } from '#rules/activities/dice';
-import { prizeNow } from '#rules/activities/prizes';
-import type { AnswerOf } from '#rules/activities/types';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { toRules } from '../../common/help/toRules';
@@ -27,6 +25,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { showWaysTo } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { toldBy } from '../common/toldBy';
 import { Act343RewardEntity } from './Act343RewardEntity';
 import { Act343RoleEntity } from './Act343RoleEntity';
 import { DicePond } from './DicePond';
@@ -86,6 +85,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.updateDice();
     this.stand(id);
     this.decorateTimer(this.label('lb_time'));
+    this.getElm('time')!.active = Boolean(this.info?.endDt);
     this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
   }
 
@@ -95,7 +95,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
 
   /** Without a marshal there is nobody to wait for. */
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-    const { steps }: AnswerOf<Code.DiceBoard> = JSON.parse(answer.info ?? '{"steps":[]}');
+    const { steps = [] } = toldBy<Code.DiceBoard>(answer);
     if (!this.role.isThere) return;
     this.endPictures();
     this.blockTouch(true);
@@ -157,10 +157,8 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   }
 
   private updateRewards(): void {
-    const { foodASecond = 0 } = this.data ?? {};
-    for (const [cell, rewards, buildImgRes] of this.info?.config?.[0] ?? []) {
-      const rewardList = rewards.map((reward) => toRecord(prizeNow(reward, foodASecond)));
-      this.rewardOn(cell).show({ rewardList, buildImgRes });
+    for (const [cell, rewards, building] of this.info?.config?.[0] ?? []) {
+      this.rewardOn(cell).show({ rewardList: rewards.map(toRecord), buildImgRes: rewards.length > 1 ? building : '' });
     }
   }
 

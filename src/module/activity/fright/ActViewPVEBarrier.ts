@@ -18,7 +18,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { ActivityProxy } from '../common/ActivityProxy';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { curCycleConfig, type Floor } from './curCycleConfig';
-import { FrightModule } from './FrightModule';
+import { type FrightCode, FrightModule } from './FrightModule';
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
 /** How high a sheet flies when its ghost is beaten. */
@@ -34,7 +34,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   private shownId = 0;
 
   private get curCycleConfig(): Floor[] {
-    return curCycleConfig(this.code as Code.HalloweenBattle);
+    return curCycleConfig(this.code as FrightCode);
   }
 
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
@@ -64,8 +64,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
 
   _onChallengeBarrierBtnHandler(): void {
     const { currentId = 1 } = this.data ?? {};
-    const { length } = this.curCycleConfig;
-    if (length > 0 && currentId > length) PopMgr.Ins.show('惊魂挑战已通关');
+    if (currentId > this.curCycleConfig.length) PopMgr.Ins.show('惊魂挑战已通关');
     else if (!FrightModule.Ins.isFighting)
       ActivityModule.Ins.doCommonOperation({ code: this.code }, this.hold('btn_challenge'));
   }

@@ -123,6 +123,10 @@ test('whoever sings each note as it sounds has a perfect score, and the highest 
   expect(textOf('all_damage_lb')).toBe('37800');
   const [shown, kept] = food();
   expect([shown > before, shown, play.find('bubble').active, play.errors]).toEqual([true, kept, false, []]);
+  // Some servers tell of the games left after their answer.
+  ActivityModule.Ins.readData(Code.FairyFlying, JSON.stringify({ times: 1 }));
+  await play.settle();
+  expect(textOf(FRAME_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
 });
 
 test('what is tapped on the rug is what the server comes to', async () => {
@@ -131,7 +135,8 @@ test('what is tapped on the rug is what the server comes to', async () => {
   const { game } = inside<{ game: Elimination }>(Code.Elimination);
   await playOn(eliminate);
   play.step(3);
-  expect([game.taps.length, textOf('all_damage_lb'), play.errors]).toEqual([20, `${game.damage}`, []]);
+  const { best } = ActivityModule.Ins.getData(Code.Elimination)!;
+  expect([game.taps.length, textOf('all_damage_lb'), best, play.errors]).toEqual([20, `${best}`, game.damage, []]);
 });
 
 test('a game stands still while nobody sees it or something lies over it, and begins anew after a reload', async () => {

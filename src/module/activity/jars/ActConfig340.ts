@@ -2,15 +2,17 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
+import { costOf } from './floors';
 
 /** There is a hammer. */
 function check340Notice(): boolean {
-  const cost = ActivityModule.Ins.getContent(Code.NanGuaDeng)?.[6];
-  return cost !== undefined && EntityDataLoader.Ins.checkEnough(cost);
+  const content = ActivityModule.Ins.getContent(Code.NanGuaDeng);
+  return content !== undefined && EntityDataLoader.Ins.checkEnough([costOf(content)]);
 }
 
 @RegisterActConfig(Code.NanGuaDeng)
 export class ActConfig340 implements ActConfig<Code.NanGuaDeng> {
   readonly view = 'ActView340';
+  readonly nothingDone = { layerNum: 1, poollayerK: 1, bigReward: { code: 0, targeted: 0 } } as const;
   readonly moduleInfo = { noticeFunc: check340Notice };
 }

@@ -11,7 +11,6 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import type { AnswerOf } from '#rules/activities/types';
 import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
@@ -19,10 +18,11 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { showWaysTo } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { toldBy } from '../common/toldBy';
 import { ActView340Chose } from './ActView340Chose';
 import { ActView340Item } from './ActView340Item';
 import { ActView340RewardPanel } from './ActView340RewardPanel';
-import { FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
+import { costOf, FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
 import { JarHammer } from './JarHammer';
 
 /** Seconds in which some of the jars look whether anybody looks. */
@@ -50,7 +50,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private hammers: JarHammer[] = [];
 
   private get cost(): EntityTriple | undefined {
-    return this.content?.[6][0];
+    return this.content && costOf(this.content);
   }
 
   override init(root: Node): void {
@@ -117,7 +117,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
   ): void {
     const { index, next } = JSON.parse(request.jsonArgs ?? '{}');
-    const { code }: AnswerOf<Code.NanGuaDeng> = JSON.parse(answer.info ?? '{}');
+    const { code } = toldBy<Code.NanGuaDeng>(answer);
     if (next) this.playPicture(answer, this._toNextLayer());
     else if (code) this.onFound(index, code, answer);
   }
@@ -140,7 +140,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const can = this.cans[index];
     if (!content || !data || !can) return;
     const hammer = this.hammers[this.blows++ % this.hammers.length];
-    const jar = { rewardCode: code, type: data.poollayerK, found: foundWith(content, code, data.foodASecond) };
+    const jar = { rewardCode: code, type: data.poollayerK, found: foundWith(content, code) };
     const picture = hammer.strike(can.node, data.poollayerK, () => {
       can.data = jar;
     });
@@ -191,10 +191,11 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private fill(cans: readonly ActView340Item[]): void {
     const { content, data } = this;
     if (!content || !data) return;
-    const { zMap, poollayerK: type, foodASecond } = data;
-    zMap.forEach((rewardCode, i) => {
-      const found = rewardCode > 0 ? foundWith(content, rewardCode, foodASecond) : undefined;
-      cans[i].data = { rewardCode, type, found };
+    const { zMap, poollayerK: type } = data;
+    cans.forEach((can, i) => {
+      const rewardCode = zMap[i] ?? 0;
+      const found = rewardCode > 0 ? foundWith(content, rewardCode) : undefined;
+      can.data = { rewardCode, type, found };
     });
   }
 
@@ -209,7 +210,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateBig(): void {
     const { content, data } = this;
     if (!content || !data) return;
-    this.part('big_item', BaseItem).data = foundWith(content, data.bigReward.code, data.foodASecond) ?? null;
+    this.part('big_item', BaseItem).data = foundWith(content, data.bigReward.code) ?? null;
     this.getElm('big_item')!.opacity = data.bigReward.targeted ? 90 : 255;
   }
 

@@ -1,17 +1,18 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { toRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { tween } from '#engine/tween/Tween';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Act340CanType, leftOf, treasureFor, treasuresOn } from '#rules/activities/jars';
+import { Act340CanType, leftOf, takenIn, treasureFor, treasuresOn } from '#rules/activities/jars';
 import type { ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340ChoseItemCom';
 import type { Wish } from './ActView340ChoseItemCom';
-import { FLOOR_NAMES, foundWith, recordOf } from './floors';
+import { FLOOR_NAMES, foundWith } from './floors';
 
 /** Treasures play hide and seek: whoever is chosen gets into the open pumpkin, and the watchman keeps the lid. */
 @RefClass
@@ -49,11 +50,11 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     if (!content || !data) return;
     this.part('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
       const [code, reward, max] = treasure;
-      const left = leftOf(treasure, data.taken);
-      return { code, max, left, entity: recordOf(reward, data.foodASecond), isChosen: code === chosen };
+      const left = leftOf(treasure, takenIn(data));
+      return { code, max, left, entity: toRecord(reward), isChosen: code === chosen };
     });
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
-    const entity = foundWith(content, chosen, data.foodASecond);
+    const entity = foundWith(content, chosen);
     this.part('base_item', BaseItem).data = entity ?? null;
     this.getElm('img_add')!.active = !entity;
   }
@@ -74,10 +75,11 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   private startAnew(): void {
     const { content, data, kind } = this;
     if (!content || !data) return;
+    const usual = data.extra?.usual[kind];
     const isHere = kind === data.poollayerK;
-    const [next] = treasureFor(treasuresOn(content, kind), data.taken, data.usual[kind]);
+    const [next] = treasureFor(treasuresOn(content, kind), takenIn(data), usual);
     this.chosen = isHere ? data.bigReward.code : next;
-    this.part('toggle', Toggle).isChecked = data.usual[kind] === this.chosen;
+    this.part('toggle', Toggle).isChecked = usual === this.chosen;
   }
 
   private choose({ code, left }: Wish): void {

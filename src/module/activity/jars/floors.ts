@@ -1,7 +1,6 @@
 import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { Act340CanType } from '#rules/activities/jars';
-import { prizeNow } from '#rules/activities/prizes';
 import type { ContentOf } from '#rules/activities/types';
 
 type Content = ContentOf<Code.NanGuaDeng>;
@@ -20,15 +19,14 @@ export const isTreasure = ([low, mid, high]: Content, code: number): boolean =>
 
 export const isSpecial = (content: Content, code: number): boolean => content[4].some(([each]) => each === code);
 
-/** What something in a jar is to the player now. */
-export const recordOf = (reward: EntityTriple, foodASecond: number): EntityRecord =>
-  toRecord(prizeNow(reward, foodASecond));
+/** What a blow takes. */
+export const costOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
 
 /** What lay in a jar, by the code under which it was found. */
-export function foundWith(content: Content, code: number, foodASecond: number): EntityRecord | undefined {
+export function foundWith(content: Content, code: number): EntityRecord | undefined {
   const [low, mid, high, finds, specials] = content;
   const treasure = [...low, ...mid, ...high].find(([each]) => each === code);
   const find = [...finds, ...specials].find(([each]) => each === code);
   const reward = treasure?.[1] ?? find?.[2];
-  return reward && recordOf(reward, foodASecond);
+  return reward && toRecord(reward);
 }

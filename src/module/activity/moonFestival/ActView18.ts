@@ -21,6 +21,7 @@ import { CommonRewardView } from '../../common/reward/CommonRewardView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import { toldBy } from '../common/toldBy';
 import { MoonMeal } from './MoonMeal';
 
 const CODE = Code.MoonCakeEating;
@@ -172,8 +173,8 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     else this.playPicture(answer, this.meal.bite(this.share), () => this.showBingo(answer));
   }
 
-  private showBingo({ info }: ActivityAnswer): void {
-    const { bingo = [] } = JSON.parse(info ?? '{}');
+  private showBingo(answer: ActivityAnswer): void {
+    const { bingo = [] } = toldBy<typeof CODE>(answer);
     const entityList = EntityDataLoader.Ins.getRewardList(bingo.map(toRecord));
     const [code] = this._config?.[0][this._curIndex] ?? [];
     if (!entityList.length || !code) return;

@@ -42,7 +42,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   /** The race is asked for once an opening, and after adding coal. */
   private _isFirstEnter = true;
   private _oneRoundHandle_23 = 0;
-  private rank = 0;
+  /** How he stood when he looked last. */
+  private standing: { readonly rank: number; readonly key: number } | undefined;
   /** Seconds until midnight. */
   private left = DAY;
 
@@ -53,7 +54,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...wish);
     this._isFirstEnter = true;
-    this.rank = 0;
+    this.standing = undefined;
     this.left = DAY;
   }
 
@@ -68,8 +69,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.onTap('btn_Touch', this.addCoal);
     this.onTap('btn_coal', this.showWays);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showCoal));
-    this.listen(module, Event.ON_OPE_CB, (_, [[request], { info }]) => {
-      if (request.code === Code.NationalExchange) this.speedUp(JSON.parse(info ?? '{}').metres);
+    this.listen(module, Event.ON_OPE_CB, (_, [[request]]) => {
+      if (request.code === Code.NationalExchange) this.speedUp();
     });
     // Whoever goes on to another entry finds the usual currencies in the bar.
     this.own(() => module.dispatchEvent(Event.CHANGECOST, 0));
@@ -151,10 +152,12 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
     for (const [i, name] of AHEAD.entries()) this.part(name, ActView23ItemComp).data = { rankData: others[i] };
     this.pilot.data = { rankData: selfRank ?? {} };
-    const rank = selfRank?.rank ?? 0;
-    const passed = this.rank && rank ? this.rank - rank : 0;
-    this.rank = rank;
+    const { rank = 0, key = 0 } = selfRank ?? {};
+    const last = this.standing ?? { rank, key };
+    const passed = last.rank && rank ? last.rank - rank : 0;
+    this.standing = { rank, key };
     if (passed > 0) this.boast(`超过了${passed}个对手！`);
+    else if (key > last.key) this.boast(`飞了${key - last.key}米！`);
   }
 
   private boast(text: string): void {
@@ -172,9 +175,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   /** The stove roars, and the land flies by. */
-  private speedUp(metres: number): void {
+  private speedUp(): void {
     AudioMgr.Ins.playSound(AudioConfig.Burner);
-    this.boast(`飞了${metres}米！`);
     this.getElm('uiSpine_1')!.active = true;
     this.setFloatTime = HOT;
     this.gust();

@@ -46,7 +46,7 @@ test('coal drives him on, and whoever has been overtaken sees it when he looks a
   await play.untilOpen('Actview88UseView');
   await play.follow('btn_buy');
   await play.until('he has a place', () => text('itemRank') === place());
-  expect(text('lb_coal')).toBe('79');
+  expect([text('lb_coal'), text('lb_text', 'textNode')]).toEqual(['79', `飞了${text('itemnum')}！`]);
   const before = text('itemRank');
   const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };
   play.neighbour.ask(DoCommonOperation_Activity_C2S, args);

@@ -67,10 +67,12 @@ const star = withParts(
 );
 
 const counter = frame('counter', 'window/teal', { size: [736, 440] }, [
-  label('lb_luck', '幸运值', { at: [-316, 130], align: 'left', style: { size: 27 } }),
-  progressBar('bonus_points_pro_bar', { at: [4, 130], size: [436, 42], fill: 'gold' }),
-  label('allProgressNum', '', { at: [4, 131], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
-  star,
+  node('luck', {}, [
+    label('lb_luck', '幸运值', { at: [-316, 130], align: 'left', style: { size: 27 } }),
+    progressBar('bonus_points_pro_bar', { at: [4, 130], size: [436, 42], fill: 'gold' }),
+    label('allProgressNum', '', { at: [4, 131], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
+    star,
+  ]),
   withParts(
     row('costClickNode', { at: [-206, 72], gap: 8, size: [250, 50] }, [
       label('lb_cost', '当前燃料', { style: { size: 25, color: ink.soft } }),

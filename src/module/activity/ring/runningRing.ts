@@ -8,9 +8,8 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { prizeNow } from '#rules/activities/prizes';
-import type { RingCode, RingSlot } from '#rules/activities/rings';
-import type { AnswerOf, DataOf } from '#rules/activities/types';
+import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
+import type { DataOf } from '#rules/activities/types';
 import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
@@ -19,6 +18,7 @@ import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { showWaysTo } from '../common/boardToken';
 import { keepTicked } from '../common/page/keepTicked';
 import type { ActivityShowing } from '../common/page/showingActivity';
+import { toldBy } from '../common/toldBy';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
 import { RingRunner } from './RingRunner';
 
@@ -47,6 +47,10 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
 
     private get _actConfig(): readonly RingSlot[] {
       return ActivityModule.Ins.getContent(ring)?.[1] ?? [];
+    }
+
+    private get prizes(): EntityTriple[] {
+      return this._actConfig.map(([, , [prize]]) => prize);
     }
 
     private get _actCost(): EntityTriple | undefined {
@@ -81,14 +85,11 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       this.updateCost();
     }
 
-    /** What they are worth changes with the stage. */
     private creatorAllRewards(): void {
-      const { foodASecond = 0 } = this.progress ?? {};
       const { slots } = this;
-      this._actConfig.forEach(([index, , [prize]], i) => {
-        const info = toRecord(prizeNow(prize, foodASecond));
+      this.prizes.map(toRecord).forEach((info, i) => {
         const shown = slots[i]?.data?.info;
-        if (slots[i] && (shown?.code !== info.code || shown.num !== info.num)) slots[i].data = { info, index };
+        if (slots[i] && (shown?.code !== info.code || shown.num !== info.num)) slots[i].data = { info, index: i + 1 };
       });
     }
 
@@ -97,9 +98,11 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-      const { drawn }: AnswerOf<RingCode> = JSON.parse(answer.info ?? '{"drawn":[]}');
+      const { prizes } = this;
+      const { bingo = [] } = toldBy<RingCode>(answer);
+      const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
       if (this.part('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
-      else this.playPicture(answer, this.pictureOf(drawn));
+      else if (drawn.length > 0) this.playPicture(answer, this.pictureOf(drawn));
     }
 
     private run(times: number, button: string): void {

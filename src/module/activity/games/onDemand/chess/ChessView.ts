@@ -211,13 +211,14 @@ export class ChessView extends GameView implements ChessScene {
 
   /** Who has swallowed too much bursts. */
   private finish(): void {
-    const hasBurst = ChessModule.Ins.getEndNum() >= FULL;
+    const damage = ChessModule.Ins.getEndNum();
+    const hasBurst = damage >= FULL;
     const { taps } = this.game;
     this.stopTimeOut();
     if (hasBurst) {
       this.boss.play('bao', false, true);
       this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.BigBark));
     }
-    this.end({ taps }, hasBurst ? BURST : SIGH);
+    this.end(damage, { taps }, hasBurst ? BURST : SIGH);
   }
 }

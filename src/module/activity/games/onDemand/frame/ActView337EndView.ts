@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type EntityTriple, toRecord } from '#config/schema/entities';
+import type { EntityRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
@@ -11,12 +11,13 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { GameConfig, Outcome } from '#rules/activities/games';
+import { FOOD, type GameConfig } from '#rules/activities/games';
 import { EntityDataLoader } from '../../../../entity/EntityDataLoader';
 import { Judge } from './Judge';
 
 export interface GameResult {
-  readonly outcome: Outcome;
+  readonly points: number;
+  readonly rewards: readonly EntityRecord[];
   readonly prizes: GameConfig[0];
   /** What the points are called. */
   readonly scoreName: string;
@@ -61,20 +62,21 @@ export class ActView337EndView extends BaseView<GameResult> {
     this.onTap('again_btn', this.playAgain);
   }
 
-  override updateView({ outcome, prizes, scoreName }: GameResult): void {
+  override updateView({ points, prizes, scoreName }: GameResult): void {
     this.reset();
     this.label('score_name').string = scoreName;
     this.judges.forEach((judge, i) => {
-      const [points, , things] = prizes[i];
+      const [goal, , things] = prizes[i];
       judge.reset();
       for (const name of ['goal', 'goal_on']) {
-        judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(points);
+        judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(goal);
       }
       // Below the first prize there is nothing but food.
-      const [gift] = things.length ? things : outcome.rewards.slice(-1);
-      judge.node.find('gift')!.getComponent(GameSprite)!.source = iconOf(gift);
+      const [type, code] = things[0] ?? FOOD;
+      const gift = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
+      judge.node.find('gift')!.getComponent(GameSprite)!.source = gift?.icon ?? '';
     });
-    this.count(outcome.points);
+    this.count(points);
     this.playMask();
   }
 
@@ -90,8 +92,8 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   playMask(): void {
-    const { outcome, prizes } = this.result;
-    const hasWon = outcome.points >= prizes[0][0];
+    const { points, prizes } = this.result;
+    const hasWon = points >= prizes[0][0];
     const word = hasWon ? WON : LOST;
     const title = this.part('win_eff', GameSpine);
     title.source = ResPathUtils.getNewUIEffectPath(word);
@@ -126,13 +128,13 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   private showPrize(convinced: number): void {
-    const { outcome, prizes, timesLeft } = this.result;
-    this.rewardList.dataProvider = outcome.rewards.map(toRecord);
+    const { points, rewards, prizes, timesLeft } = this.result;
+    this.rewardList.dataProvider = [...rewards];
     const next = prizes[convinced];
     const bubble = this.getElm('bubble')!;
     bubble.active = next !== undefined;
     if (next) {
-      this.label('missing').string = `还差${next[0] - outcome.points}分…`;
+      this.label('missing').string = `还差${next[0] - points}分…`;
       bubble.setPosition(Math.min(this.judges[convinced].node.x, 230), 348);
     }
     const times = timesLeft();
@@ -146,6 +148,3 @@ export class ActView337EndView extends BaseView<GameResult> {
     this.result.again();
   }
 }
-
-const iconOf = (gift: EntityTriple | undefined): string =>
-  (gift && EntityDataLoader.Ins.getDataLoaderByTypeCode(gift[0], gift[1])?.icon) ?? '';

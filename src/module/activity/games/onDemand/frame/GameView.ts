@@ -1,5 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { EngineEvent, engine } from '#engine/frame/Engine';
@@ -8,10 +9,16 @@ import { TweenGroup } from '#engine/tween/TweenGroup';
 import { Json } from '#extension/collection/Json';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { UILayerType } from '#extension/view/layers';
-import { BEGIN, type Begun, type GameCode, type Outcome, prizeOf } from '#rules/activities/games';
+import { BEGIN, type GameCode, type GameConfig, prizeOf } from '#rules/activities/games';
+import { EntityDataParser } from '../../../../entity/EntityDataParser';
 import { HangUpModule } from '../../../../hangUp/HangUpModule';
-import type { ActivityEvents, ActivityModuleEventType as Event } from '../../../common/ActivityModuleEventType';
+import type {
+  ActivityAnswer,
+  ActivityEvents,
+  ActivityModuleEventType as Event,
+} from '../../../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
+import { toldBy } from '../../../common/toldBy';
 import { ActView337EndView } from './ActView337EndView';
 import type { GameTip } from './FlyTips';
 import { FRAME_NAMES, type FrameNames } from './frameNames';
@@ -29,7 +36,9 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   readonly pace = new TweenGroup();
   /** While a game runs, news that would cover it waits. */
   override isCelebration = false;
+  /** The last game has come to its result, and to so many points. */
   private _is_send = false;
+  private points = 0;
   private isHidden = false;
   private goOn = (): void => {};
 
@@ -77,16 +86,14 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   /** The start page: one rule, what there is to win, and the games left. */
   openViewTaskPart(): void {
     const { info, names } = this;
-    this._is_send = false;
     this.showPart(false);
     this.label('lb_time').node.active = info !== undefined;
     if (info?.config) {
       const [prizes, , , [title, tip]] = info.config;
-      const stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 1;
       this.label('rule_title').string = title;
       this.label(names.tip).string = tip;
       this.part(names.tips, ListView).dataProvider = prizes.map(
-        ([points]): GameTip => ({ points, rewards: prizeOf(info.config!, points, stage) }),
+        ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));
     }
@@ -106,13 +113,11 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.operate(BEGIN, this.names.start);
   }
 
-  override commonOperationHandle(_type: Event.ON_OPE_CB, [, answer]: ActivityEvents[Event.ON_OPE_CB]): void {
-    const told = Json.parse(answer.info) as Begun | Partial<Outcome>;
-    if ('seed' in told) this.startGame(told.seed);
-    else {
-      this.holdReward(answer)(false);
-      this.showResult({ points: 0, best: 0, rewards: [], ...told });
-    }
+  /** Without a seed the client has luck of its own. */
+  override commonOperationHandle(_type: Event.ON_OPE_CB, [[request], answer]: ActivityEvents[Event.ON_OPE_CB]): void {
+    const { operType } = Json.parse<Partial<typeof BEGIN>>(request.jsonArgs) ?? {};
+    if (operType === BEGIN.operType) this.startGame(toldBy<GameCode>(answer).seed ?? `${Math.random()}`);
+    else if (this._is_send) this.showResult(answer);
   }
 
   onUpdate(seconds: number): void {
@@ -137,9 +142,10 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   }
 
   /** Nothing more can change the result: it goes out after so many seconds, or as the view closes. */
-  protected end(result: object, seconds: number): void {
+  protected end(points: number, result: object, seconds: number): void {
     const code = this.code as GameCode;
     this._is_send = true;
+    this.points = points;
     const send = () => {
       forget();
       sendResult(code, result, () => this.opening && this.leaveGame());
@@ -159,6 +165,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     if (this._is_gaming) return;
     this.stop();
     this.goOn = this.pause();
+    this._is_send = false;
     this.pace.paused = false;
     this.isCelebration = true;
     this.showPart(true);
@@ -166,14 +173,20 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.begin(seed);
   }
 
-  private showResult(outcome: Outcome): void {
+  private showResult(answer: ActivityAnswer): void {
+    const { points, scoreName } = this;
     const { config } = this.info ?? {};
-    if (!config) return;
-    UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
-      ...{ outcome, prizes: config[0], scoreName: this.scoreName },
-      timesLeft: () => this.data?.times ?? 0,
-      again: () => this.onStart(),
-    });
+    if (config) {
+      this.holdReward(answer)(false);
+      const paid = EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
+      // A result that has been sent again was paid before.
+      const rewards = paid.length ? Array.from(paid, ({ entity }) => entity) : prizeFor(config, points).map(toRecord);
+      UIMgr.Ins.open(ActView337EndView, UILayerType.View, {
+        ...{ points, rewards, prizes: config[0], scoreName },
+        timesLeft: () => this.data?.times ?? 0,
+        again: () => this.onStart(),
+      });
+    }
     this.leaveGame();
   }
 
@@ -197,3 +210,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     return Ins.getTopView(UILayerType.View) !== this || Ins.getTopView(UILayerType.Post) !== null;
   }
 }
+
+/** What points bring at the player's stage. */
+const prizeFor = (config: GameConfig, points: number): EntityTriple[] =>
+  prizeOf(config, points, HangUpModule.Ins.challengeInfo?.sectionId ?? 1);

@@ -238,6 +238,7 @@ export class ActView2017 extends GameView {
   private finish(): void {
     this._is_end = true;
     this.clearRedLineTween();
-    this.end({ score: this.basket.score }, SIGH);
+    const { score } = this.basket;
+    this.end(score, { score }, SIGH);
   }
 }

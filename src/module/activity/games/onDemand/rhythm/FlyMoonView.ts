@@ -178,6 +178,7 @@ export class FlyMoonView extends GameView {
 
   private recover(bullet: flyMoonBullet): void {
     this.flying.delete(bullet);
-    if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end({ grade: this.game.grade }, ECHO);
+    const { grade } = this.game;
+    if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end(grade, { grade }, ECHO);
   }
 }
