@@ -9,18 +9,29 @@ export interface Clock {
   frame(callback: () => void): void;
 }
 
-const platformClock: Clock = {
-  now: () => Date.now(),
-  after: (milliseconds, callback) => Number(setTimeout(callback, milliseconds)),
-  every: (milliseconds, callback) => Number(setInterval(callback, milliseconds)),
-  cancel: (id) => clearTimeout(id),
-  frame: (callback) => void requestAnimationFrame(callback),
-};
+/** The device's clock, which players and networks set anew: when it goes back, time goes on from where it was. */
+function deviceClock(): Clock {
+  let last = Date.now();
+  let lead = 0;
+  return {
+    now: () => {
+      const date = Date.now();
+      lead = Math.max(lead, last - date);
+      last = date + lead;
+      return last;
+    },
+    after: (milliseconds, callback) => Number(setTimeout(callback, milliseconds)),
+    every: (milliseconds, callback) => Number(setInterval(callback, milliseconds)),
+    cancel: (id) => clearTimeout(id),
+    frame: (callback) => void requestAnimationFrame(callback),
+  };
+}
 
-export let clock = platformClock;
+export let clock = deviceClock();
 
+/** Without one the device's own begins anew. */
 export function useClock(next: Clock | null): void {
-  clock = next ?? platformClock;
+  clock = next ?? deviceClock();
 }
 
 interface Timer {
