@@ -6,14 +6,9 @@ playInBrowser(45, BLURRED);
 
 const [FIRST, NEXT, STAGE] = ['ActView345', 'ActView2', 'ActView334'];
 
-/** Offers keep quiet where the guide is closed: here it has had its say. */
-const endGuide = () =>
-  game.page.evaluate(`(() => {
-    const guide = ClassUtils.getClass('GuideModule').Ins;
-    guide.startNext = () => {};
-    guide.isSkip = false;
-    ClassUtils.getClass('OfferModule').Ins.announce(345);
-  })()`);
+/** What opens by itself, and keeps quiet in other tests. */
+const hearOffers = () =>
+  game.page.evaluate("window.hearsOffers = true; ClassUtils.getClass('OfferModule').Ins.announce(345)");
 
 /** What a day brings. Somebody new is greeted first. */
 async function claim(isNewcomer = false): Promise<void> {
@@ -25,7 +20,7 @@ async function claim(isNewcomer = false): Promise<void> {
 test('a new player buys the first recharge from its pop-up, comes back on two days, and loses an offer to the clock', async () => {
   await enter();
   await game.goHome();
-  await endGuide();
+  await hearOffers();
   await game.untilOpen(FIRST);
   await game.picture('first_recharge');
   await game.tap('buyBtn', FIRST);

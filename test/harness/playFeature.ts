@@ -12,6 +12,7 @@ import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { enterGame, ProxyLauncher } from '../../src/game';
 import { ClientPlay } from './ClientPlay';
 import { Neighbour } from './Neighbour';
+import { keepQuiet } from './quiet';
 import { openStage } from './stage';
 
 /** A signed-in player in front of an empty screen: features work as in the game, without the road into it. */
@@ -44,6 +45,7 @@ export class FeaturePlay extends ClientPlay {
     this.closePage();
     openStage();
     GuideModule.Ins.isSkip = true;
+    keepQuiet();
     PopMgr.Ins.show = MsgUtils.Ins.addMidMsg = (text) => void this.told.push(text);
     SocketMgr.Ins.openLine = (address) => this.network.open(address);
     SocketMgr.Ins.init('local', ProxyLauncher, ProxyErrorParser);

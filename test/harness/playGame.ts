@@ -12,6 +12,7 @@ import { LocalService } from '#sandbox/publisher/LocalService';
 import * as features from '../../src/game';
 import { Main } from '../../src/Main';
 import { ClientPlay } from './ClientPlay';
+import { keepQuiet } from './quiet';
 
 const agent = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
 
@@ -27,7 +28,7 @@ export class GamePlay extends ClientPlay {
 
   private readonly switches: readonly string[];
 
-  /** `switches` are those of the publisher, as "name:value". The guide stays away unless it is asked for. */
+  /** `switches` are those of the publisher, as "name:value". Guide and offers stay away unless the guide is asked for. */
   constructor(switches: readonly string[] = []) {
     super();
     this.switches = ['CloseGuide:1', ...switches];
@@ -60,6 +61,7 @@ export class GamePlay extends ClientPlay {
   /** A fresh client, as after a reload of the page. */
   openPage(): void {
     this.closePage();
+    if (!this.switches.includes('CloseGuide:0')) keepQuiet();
     HttpMgr.Ins.client = (address, callback) => {
       const fake = this.isServerDown ? new Error('refused') : this.fakeAnswer(address);
       if (fake instanceof Error) this.network.later(() => callback(fake));

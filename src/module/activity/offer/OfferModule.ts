@@ -10,7 +10,6 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PACKS, type PackCode, packsIn } from '#rules/activities/packs';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
-import { GuideModule } from '../../guide/GuideModule';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
@@ -41,10 +40,8 @@ export class OfferModule extends BaseModule {
     this.own(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
   }
 
-  /** Where the guide keeps quiet, so do they. */
   announce(code: OfferCode): void {
-    if (!GuideModule.Ins.isSkip && this.findFresh(code).length > 0)
-      HomeNews.Ins.tell(HomeNewsOrder.Offer, () => this.open(code));
+    if (this.findFresh(code).length > 0) HomeNews.Ins.tell(HomeNewsOrder.Offer, () => this.open(code));
   }
 
   private open(code: OfferCode): boolean {

@@ -8,8 +8,8 @@ import { rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { speakUp } from '#test/harness/quiet';
 import { HomeNews } from '../../common/HomeNews';
-import { GuideModule } from '../../guide/GuideModule';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView334 } from './ActView334';
 import type { ActView345 } from './first/ActView345';
@@ -21,9 +21,7 @@ beforeEach(async () => {
   play = playFeature();
   await play.untilOpen('HangUpView');
   await play.calm();
-  // The guide has had its say.
-  GuideModule.Ins.isSkip = false;
-  Object.assign(GuideModule.Ins, { startNext: () => {} });
+  speakUp();
 });
 afterEach(() => play.end());
 

@@ -6,7 +6,6 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { SignInCode } from '#rules/activities/signIns';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
-import { GuideModule } from '../../guide/GuideModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { claimableDay } from './signInDays';
@@ -46,10 +45,10 @@ export class ActConfig10336 extends SignIn {
 
 const SHOWN_KEY = 'Act12';
 
-/** The window comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
+/** The window comes by itself, at home and once a day. */
 function greet(): void {
   const isDue = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_KEY);
-  if (GuideModule.Ins.isSkip || !isDue()) return;
+  if (!isDue()) return;
   HomeNews.Ins.tell(HomeNewsOrder.SignIn, () => {
     if (!isDue()) return false;
     markToday(SHOWN_KEY);

@@ -11,7 +11,6 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { keepPoints } from '../../entity/experience';
-import { GuideModule } from '../../guide/GuideModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -34,9 +33,9 @@ function isOffered(): boolean {
   return time < today() && !isSold && module.isOpen(ORDER) && !module.isViewHasOpen(ORDER);
 }
 
-/** The panel comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
+/** The panel comes by itself, at home and once a day. */
 function offer(): void {
-  if (GuideModule.Ins.isSkip || !isOffered()) return;
+  if (!isOffered()) return;
   HomeNews.Ins.tell(HomeNewsOrder.Pass, () => {
     if (!isOffered()) return false;
     UserCacheMgr.Ins.saveData(CACHE, { time: today() });

@@ -25,8 +25,8 @@ import { placeOrder } from '#sandbox/features/payment/orders';
 import { settle } from '#sandbox/features/payment/settle';
 import { profile, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { speakUp } from '#test/harness/quiet';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
-import { GuideModule } from '../../guide/GuideModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { levelOffer } from './passes';
@@ -132,8 +132,7 @@ test('a level that comes while the last one is told is counted on to, and no tap
 });
 
 test('the pass offers itself once a day, at home, whatever comes meanwhile', async () => {
-  GuideModule.Ins.isSkip = false;
-  Object.assign(GuideModule.Ins, { startNext: () => {} });
+  speakUp();
   const isOffered = async () => {
     addPoints(1);
     await play.calm();
@@ -161,8 +160,7 @@ test.each([
   ['and closes the panel before that is through', () => UIMgr.Ins.close('ActView123RewardView')],
 ])('whoever buys the pass %s sees its locks burst before the next offer', async (_when, leave) => {
   let offers = 0;
-  GuideModule.Ins.isSkip = false;
-  Object.assign(GuideModule.Ins, { startNext: () => {} });
+  speakUp();
   addPoints(1);
   await play.untilOpen('ActView123RewardView');
   HomeNews.Ins.tell(HomeNewsOrder.Offer, () => ++offers > 0);
