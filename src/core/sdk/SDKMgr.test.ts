@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CLIENT_TYPE } from '#define/Client';
+import { CLIENT_TYPE, os2Id } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
@@ -73,6 +73,17 @@ test('switches keep 0, empty texts and null; false, absent and another system gi
   facade.blockRechargeFromThirdSdk = true;
   expect(read(BlockRecharge)).toBe(true);
   expect([facade.isModuleBlock(1701), facade.isModuleBlock(1702)]).toEqual([true, false]);
+});
+
+test.each([
+  ['iPhone', 'iPhone; CPU iPhone OS 17_5 like Mac OS X', 5, true],
+  ['iPad', 'Macintosh; Intel Mac OS X 10_15_7', 5, true],
+  ['Mac', 'Macintosh; Intel Mac OS X 10_15_7', 0, false],
+  ['Android phone', 'Linux; Android 14; Pixel 8', 5, false],
+])('payments that are closed on iOS: %s', (_device, system, maxTouchPoints, isClosed) => {
+  vi.stubGlobal('navigator', { userAgent: `Mozilla/5.0 (${system}) AppleWebKit/605.1.15`, maxTouchPoints });
+  const facade = start(CLIENT_TYPE.H5, { BlockRecharge: { [os2Id.iOS]: true } });
+  expect(facade.isOn(PerformType.BlockRecharge)).toBe(isClosed);
 });
 
 test('the native app signs its user in, and says nothing that breaks the game', () => {

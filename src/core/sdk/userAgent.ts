@@ -14,7 +14,12 @@ const browsers: [name: string, mark: RegExp][] = [
   ['safari', /Safari\//],
 ];
 
-export const findSystem = (): string => find(systems, 'Unknown');
+/** An iPad calls itself a Mac, but no Mac can be touched. */
+export function findSystem(): string {
+  const system = find(systems, 'Unknown');
+  return system === 'OS X' && navigator.maxTouchPoints > 0 ? 'iOS' : system;
+}
+
 export const findBrowser = (): string => find(browsers, 'unknown');
 
 function find(kinds: [name: string, mark: RegExp][], other: string): string {
