@@ -6,6 +6,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { Bundle } from '#engine/assets/Bundle';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
+import { Fade } from '#engine/render/Fade';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
@@ -55,6 +56,9 @@ test('an untouched game saves power until somebody touches it', async () => {
   game.step(4);
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
   await game.untilOpen('PowerSaveDescView');
+  const { opacity } = Fade.of(engine.root.find('lb_title')!.parent!);
+  expect([opacity < 100, engine.frameRate], 'it fades in all frames').toEqual([true, 0]);
+  game.step(0.5);
   expect(engine.frameRate).toBe(10);
   game.tap('lb_title');
   expect([game.isOpen('PowerSaveDescView'), engine.frameRate]).toEqual([false, 0]);

@@ -42,6 +42,8 @@ export class View<D = unknown> extends owning(BaseLog) {
   openSound = '';
   isPlayDefaultCloseSound = true;
   useDefaultAnimation = true;
+  /** It fades in and out as a whole, and doesn't move. */
+  isFading = false;
   isPlayAnimation = false;
   isLoadError = false;
 

@@ -6,12 +6,17 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { View } from './View';
 
 const motions = new WeakMap<View, Tween>();
+/** Seconds in which a view fades that doesn't move. */
+const dusk = 0.4;
 
 /** A page slides in from the side; a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
   const root = view.root!;
   if (!view.useDefaultAnimation) {
     run(view, [tween(root).delay(0)], done);
+  } else if (view.isFading) {
+    Fade.of(root).opacity = 0;
+    run(view, [fade(root, dusk, 255)], done);
   } else if (isPage(view)) {
     root.x = designWidth;
     run(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
@@ -35,6 +40,8 @@ export function playClosing(view: View, done: () => void): void {
   view.backdrop?.fadeOut(0.12);
   if (!view.useDefaultAnimation) {
     done();
+  } else if (view.isFading) {
+    run(view, [fade(root, dusk, 0)], done);
   } else if (isPage(view)) {
     run(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
   } else {

@@ -1,3 +1,4 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { groupServers, type ServerRecord } from '#core/agent/servers';
 import { NoticeContentType } from '#module/app/login/NoticeBoardPanel';
@@ -21,6 +22,14 @@ export default {
     const servers = [server(4, 3), server(3, 2, role), server(2, 1), server(1, 4, role)];
     AgentMgr.Ins._allServerData = groupServers(servers).filter(({ name }) => name === '狗狗大陆');
     AgentMgr.Ins.selectServer = servers[1];
+  },
+  LoginView: () => {
+    Object.assign(AgentConfig.Ins.checkConfig, {
+      publishInfo0: '出版单位：狗狗大陆数字出版社有限公司',
+      publishInfo1: '著作权人：汪汪元帅网络科技有限公司',
+      publishInfo2: '批准文号：国新出审[2026]1234号',
+      publishInfo3: 'ISBN 978-7-000-00000-0',
+    });
   },
   LoadingView: { load: (done: () => void) => done() },
   MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },

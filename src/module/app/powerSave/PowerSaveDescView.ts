@@ -13,8 +13,7 @@ const breath = 4;
 @RefClass
 export class PowerSaveDescView extends BaseView {
   override skinName = 'powerSave/prefabs/view/powerSaveDescView';
-  /** In few frames a slide would stutter. */
-  override useDefaultAnimation = false;
+  override isFading = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private firstStage = 0;
@@ -24,14 +23,18 @@ export class PowerSaveDescView extends BaseView {
   }
 
   override addEvents(): void {
+    this.every(breath, this.breathe);
+    this.listen(this.root!, TouchEvent.Start, this.close);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
+  }
+
+  /** In few frames it would fade in steps. */
+  override onOpenAnimationCompleted(): void {
     const { frameRate } = engine;
     engine.frameRate = slowFrameRate;
     this.own(() => {
       engine.frameRate = frameRate;
     });
-    this.every(breath, this.breathe);
-    this.listen(this.root!, TouchEvent.Start, this.close);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
 
   override updateView(): void {
