@@ -32,7 +32,7 @@ import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
 import { openChat } from './home/neighbours';
-import { openRewardPreview, showCanyonPlate, showCrown, showCupPlate } from './home/plates';
+import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
 import { placeOf } from './rounds';
 
 /** The home screen. Once open it stays for the whole game. */
@@ -144,7 +144,6 @@ export class HangUpView extends BaseView {
     this.buttons.updateButtons(this.isWatched);
     showCupPlate(this);
     showCanyonPlate(this);
-    showCrown(this);
     this.guildWarTip.update(this.getEntryIcon('Guild'));
   }
 

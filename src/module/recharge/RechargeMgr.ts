@@ -15,8 +15,6 @@ import { HttpMgr, toParams } from '#extension/http/HttpMgr';
 import { newestOnly } from '#extension/http/newestOnly';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
-import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
-import { activities } from '../activity/activities';
 import type { RechargeInfo } from '../common/offer/PriceList';
 import { PlayerInfoProxy } from '../player/PlayerInfoProxy';
 import { PlayerModule } from '../player/PlayerModule';
@@ -61,7 +59,7 @@ export class RechargeMgr {
   }
 
   openVipView(): void {
-    activities().openViewByCode(Activity.VipPrivilege);
+    UIMgr.Ins.openByName('ActView94', UILayerType.View);
   }
 
   /**

@@ -17,11 +17,13 @@ import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventT
 import { BagModule } from '../bag/BagModule';
 import { type GoodsId, PriceList, type RechargeInfo } from '../common/offer/PriceList';
 import { takesMoney } from '../common/offer/takesMoney';
+import { followPurse } from '../growth/followPurse';
 import { PlayerLinks } from '../player/PlayerLinks';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import type { PurchaseVO } from './PurchaseVO';
 import { RechargeMgr } from './RechargeMgr';
+import { isGiftLit, vipLevels } from './vipGifts';
 
 export enum RechargeModuleEventType {
   GoodListUpdated,
@@ -29,8 +31,10 @@ export enum RechargeModuleEventType {
   RechargeActivityChanged,
 }
 
+const VIP_DOT = NoticeType.makeActivityType(Activity.VipPrivilege);
+
 /** When 代金券 are sold, in epoch seconds, and to players with which client. */
-type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
+export type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
 
 /** What the player can buy for money, and the purchase that is on its way. */
 @MVCRegister
@@ -70,7 +74,8 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
       this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
-    this._updateVip();
+    this.own(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftLit), this));
+    followPurse(this, this._updateVip);
   }
 
   override onExitGame(): void {
@@ -107,6 +112,6 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
   }
 
   private _updateVip(): void {
-    NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Activity.VipPrivilege), Activity.VipPrivilege);
+    NoticeMgr.Ins.updateNotice(VIP_DOT, Activity.VipPrivilege);
   }
 }

@@ -10,7 +10,6 @@ import type { Node } from '#engine/scene/Node';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { isOpen } from '../activity/activities';
 import type { Offer } from '../common/offer/Offer';
 import type { RechargeInfo } from '../common/offer/PriceList';
 import { type ResourceEntry, ResourseBarComponent } from '../common/resource/ResourseBarComponent';
@@ -19,7 +18,7 @@ import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { DIAMONDS } from './PurchaseVO';
 import type { RechargeEntry } from './RechargeItem';
 import { RechargeMgr } from './RechargeMgr';
-import { RechargeModule, RechargeModuleEventType } from './RechargeModule';
+import { RechargeModule, RechargeModuleEventType, type VouchersInfo } from './RechargeModule';
 import { vipProgress } from './vipProgress';
 
 interface Tab {
@@ -59,6 +58,11 @@ function dayText(seconds: number): string {
   return `${month}月${day}号`;
 }
 
+function saleText([start, end]: VouchersInfo): string {
+  const state = RechargeModule.Ins.isRechargeVouchersOpen(true) ? '可购买' : '暂停购买';
+  return `开始时间：${dayText(start)}-${dayText(end - 1)}（${state}）`;
+}
+
 /** Where the player buys diamonds and 代金券. The more there is, the more it takes to carry it. */
 @RefClass
 export class RechargeView extends BasePanel<{ index?: number } | undefined> {
@@ -85,7 +89,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_oppr', () => RechargeMgr.Ins.openVipView());
     this.listen(RechargeModule.Ins, GoodListUpdated, this.updateRecharge);
-    this.listen(RechargeModule.Ins, RechargeActivityChanged, () => this.soon(this.updateView));
+    this.listen(RechargeModule.Ins, RechargeActivityChanged, this.updateBaseInfo2);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this.updateBaseInfo);
     this._tabbar.onItemSelectCallback = (index) => this._updateTab(index);
     this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_oppr', { x: 76, y: 28 });
@@ -97,10 +101,8 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   }
 
   override updateView(): void {
-    // While 代金券 aren't sold to anybody here, there is nothing to choose.
-    const tabs = RechargeModule.Ins.isRechargeVouchersOpen() ? rechConfig : rechConfig.slice(0, 1);
-    this.initTabbar(tabs);
-    this.upadteViewByIndex(Math.min(this._curIndex, tabs.length - 1));
+    this.initTabbar();
+    this.upadteViewByIndex(this._curIndex);
   }
 
   override onClose(): void {
@@ -108,10 +110,9 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     RechargeModule.Ins.dispatchEvent(RechargeModuleEventType.RechargeMainViewClose);
   }
 
-  private initTabbar(tabs: readonly Tab[]): void {
-    this._tabbar.node.active = tabs.length > 1;
+  private initTabbar(): void {
     this._tabbar.setData(
-      tabs.map(({ name, icon }, index) => ({
+      rechConfig.map(({ name, icon }, index) => ({
         ...{ index, text: name, icon },
         ...{ backgroundSelected: ui('cz_img_yeqian1'), background: ui('cz_img_yeqian2') },
       })),
@@ -140,14 +141,11 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     this.label('lb_vipitem_current').string = `VIP${level}`;
     this.part('pb_vipExp', commonProgressBar).init(exp, wanted);
     this.label('lb_tip').string = left ? `升级到VIP${level + 1}还需${left}经验` : '已达到最高等级';
-    this.getElm('btn_oppr')!.active = isOpen(Activity.VipPrivilege)();
   }
 
   private updateBaseInfo2(): void {
-    const [start, end] = RechargeModule.Ins.vouchersInfo ?? [0, 1];
-    const isNow = RechargeModule.Ins.isRechargeVouchersOpen(true);
-    this.label('lb_time').string =
-      `开始时间：${dayText(start)}-${dayText(end - 1)}（${isNow ? '可购买' : '暂停购买'}）`;
+    const { vouchersInfo } = RechargeModule.Ins;
+    this.label('lb_time').string = vouchersInfo ? saleText(vouchersInfo) : '';
   }
 
   private updateRecharge(): void {

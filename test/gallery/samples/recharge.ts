@@ -13,7 +13,6 @@ function fillShelves(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170 });
   RechargeModule.Ins.onEnterGame();
-  runActivity(Activity.VipPrivilege, { data: {} });
   runActivity(Activity.Vouchers, { data: {}, config: [0] });
   RechargeModule.Ins.goodList = [
     ...DIAMOND_GOODS.map((goods, i) => ({ ...goods, module_id: 1010, buy_num: i < 2 ? 1 : 0 })),
@@ -37,7 +36,6 @@ export default {
   ActView94: () => {
     fillShelves();
     PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170, vipGiftGot: toList([0, 1, 1, 0]) });
-    return { activityCode: Activity.VipPrivilege };
   },
   RechargeView: (address?: URLSearchParams) => {
     fillShelves();

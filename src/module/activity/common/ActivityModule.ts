@@ -54,6 +54,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   actTargetRuneCode = 0;
   private readonly _allActInfos = new Dictionary<number, ActivityInfo>();
   private readonly _allActDatas = new Dictionary<number, ActivityData>();
+  /** What takes the rule of each red dot away again. */
+  private readonly dots = new Map<number, () => void>();
   private isInGame = false;
   /** Those whose data are still of yesterday. */
   private readonly havntGetData = new Set<number>();
@@ -208,7 +210,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   private forget(code: number): void {
     this.ask(code, 'onPassDay', undefined);
-    NoticeMgr.Ins.removeCB(NoticeType.makeActivityType(code));
+    this.dots.get(code)?.();
+    this.dots.delete(code);
     this._allActInfos.remove(code);
     this._allActDatas.remove(code);
     this.havntGetData.delete(code);
@@ -262,7 +265,10 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     if (group) NoticeMgr.Ins.setChildType(group, id);
     config?.setNoticeTree?.(code);
     if (config?.moduleInfo?.noticeFunc)
-      NoticeMgr.Ins.registerCB(id, () => this.isOpen(code) && this.ask(code, 'noticeFunc', false), this);
+      this.dots.set(
+        code,
+        NoticeMgr.Ins.registerCB(id, () => this.isOpen(code) && this.ask(code, 'noticeFunc', false), this),
+      );
   }
 
   /** Those of the home screen come and go with what runs, and with what is left to do in it. */

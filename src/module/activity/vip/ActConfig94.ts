@@ -1,9 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
-import { isGiftLit, vipLevels } from './vipGifts';
 
 @RegisterActConfig(Code.VipPrivilege)
 export class ActConfig94 implements ActConfig<Code.VipPrivilege> {
   readonly view = 'ActView94';
-  readonly moduleInfo = { noticeFunc: () => vipLevels().some(isGiftLit) };
 }

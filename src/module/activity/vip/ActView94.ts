@@ -1,30 +1,27 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { followPurse } from '../../growth/followPurse';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
+import { isGiftLit, isReached, vipLevels } from '../../recharge/vipGifts';
 import { vipProgress } from '../../recharge/vipProgress';
-import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { Litter } from './Litter';
 import type { VipTab } from './PrivilegeItem';
 import './PrivilegeItem';
 import { VipPage } from './VipPage';
-import { isGiftLit, isReached, vipLevels } from './vipGifts';
 
-/** What each VIP level brings and sells. The marshal is carried by as many as the level says. */
+/** What each VIP level brings and sells, whether such an activity runs or not. The marshal is carried by as many as the level says. */
 @RefClass
-export class ActView94 extends ActivityBaseView<Code.VipPrivilege> {
+export class ActView94 extends BaseView {
   override skinName = 'activity/prefabs/views/ActView94';
   override isOpaque = true;
-  override code = Code.VipPrivilege;
   private curItemIndex = 0;
 
-  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
-    super.initRunData(...wish);
+  override initRunData(): void {
     const levels = vipLevels();
     const lit = levels.findIndex(isGiftLit);
     // The next level is what one can look forward to.
@@ -33,7 +30,6 @@ export class ActView94 extends ActivityBaseView<Code.VipPrivilege> {
   }
 
   override addEvents(): void {
-    super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_goRecharge', this.goRecharge);
     this.onRowTap<VipTab>('scl_vip', (_, index) => this.onSorterItemTap(index, true));

@@ -13,8 +13,8 @@ import { leftOf, type Offer } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import './VipDescIine';
+import { isGiftLit, vipGift } from '../../recharge/vipGifts';
 import { privilegesOf } from './privileges';
-import { isGiftLit, vipGift } from './vipGifts';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -66,6 +66,8 @@ test('a VIP level brings what its page says, from when it is reached, and its gi
   const dot = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Activity.VipPrivilege));
   const pass = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
   await game.until('his activities are there', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
+  // The pages need none of them.
+  ActivityModule.Ins.keepRuns([]);
   const before = attack();
   const start = food();
   pass(HOUR);

@@ -36,7 +36,7 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
     style: { ...light, size: 24, color: ink.number },
   }),
   playerHead('playerHead', { at: [-98, 0] }),
-  hidden(iconButton('btn_vip', 'hangup/ui/vip', { at: [-124, 38], angle: 14, scale: 0.9 })),
+  iconButton('btn_vip', 'hangup/ui/vip', { at: [-124, 38], angle: 14, scale: 0.9 }),
 ]);
 
 const STEP = 68;

@@ -2,9 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { UILayerType } from '#extension/view/layers';
-import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { isOpen } from '../../activity/activities';
 import { HangUpModule } from '../HangUpModule';
 import type { HangUpView } from '../HangUpView';
 import { canyonWave } from './neighbours';
@@ -25,11 +23,6 @@ export function showCupPlate(view: HangUpView): void {
 }
 
 export const openRewardPreview = (): void => void UIMgr.Ins.openByName(PREVIEW, UILayerType.View);
-
-/** The crown at the player's head leads to what his purchases have earned. */
-export function showCrown(view: HangUpView): void {
-  view.getElm('btn_vip')!.active = isOpen(Activity.VipPrivilege)();
-}
 
 export function showCanyonPlate(view: HangUpView): void {
   const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;

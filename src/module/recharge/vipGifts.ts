@@ -1,9 +1,9 @@
 import { VipUpgradeLO } from '#config/tables/vip';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { leftOf, type Offer } from '../../common/offer/Offer';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { PlayerModule } from '../../player/PlayerModule';
-import { RechargeMgr } from '../../recharge/RechargeMgr';
+import { leftOf, type Offer } from '../common/offer/Offer';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { PlayerModule } from '../player/PlayerModule';
+import { RechargeMgr } from './RechargeMgr';
 
 type Row = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 
