@@ -111,10 +111,7 @@ export class GetBasePlayerInfoR_PlayerInfo_S2C extends playerInfo.message({
   baseInfo: record(2, () => BaseInfo_GameDef_S2C),
 }) {}
 
-/** Travels before the answer that brings the experience. */
 export class LevelUpRewardP_PlayerInfo_S2C extends playerInfo.message({
-  oldLevel: uint32(1),
-  level: uint32(2),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 

@@ -184,5 +184,5 @@ function rewardNewLevels(player: Player, gained: number): void {
   if (level === oldLevel) return;
   const diamonds = LEVEL_REWARD * (level - oldLevel);
   const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);
-  player.tell(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { oldLevel, level, clientReward });
+  player.tell(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { clientReward });
 }

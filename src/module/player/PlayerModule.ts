@@ -49,11 +49,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   /** What the player's purchases have earned. */
   playerVip = new PlayerVipVO();
-  /** Whether the level that the pending reward is for has been reached. */
-  allowShowLevelUpPanel = false;
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
   private _hasBindPhone = false;
-  private levelUp: LevelUp | undefined;
+  /** The levels that the player has reached since he was last told of one, and what they brought. */
+  private climb: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
+  private levelReward: RewardList | undefined;
   private others = new PublicPlayers(this);
   private lastPlayerId: number | undefined;
   private readonly levelUpCommand: OrderCommend = {
@@ -77,6 +77,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   /** The teams of players, by the same keys. */
   get publicDetailData(): Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C> {
     return this.others.details;
+  }
+
+  /** Whether the level that the pending reward is for has been reached. */
+  get allowShowLevelUpPanel(): boolean {
+    return this.climb !== undefined;
   }
 
   get hasBindPhone(): boolean {
@@ -141,10 +146,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     const { level = 1, exp = 0 } = info;
     Object.assign(info, raiseLevel(level, exp, difference));
     this.dispatchEvent(PlayerModuleEventType.ExpUpdate);
-    if (info.level === level) return;
-    this.allowShowLevelUpPanel = true;
+    const { level: reached = level } = info;
+    if (reached === level) return;
+    this.climb = { oldLevel: this.climb?.oldLevel ?? level, level: reached };
     UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
-    reportLevels(level, info.level ?? level);
+    reportLevels(level, reached);
     this.dispatchEvent(PlayerModuleEventType.LevelUp);
   }
 
@@ -157,25 +163,23 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.dispatchEvent(PlayerModuleEventType.VipLevelUpdate);
   }
 
-  /** The player has the reward at once; what it was is told after the next rewards, when the level is reached. */
+  /**
+   * The player has the reward at once; what it was is told after the next rewards, when the level is reached. One that still
+   * waits to be told joins the next one.
+   */
   onLevelUpRewardPush(_event: PlayerModuleEventType, [message]: [LevelUpRewardP_PlayerInfo_S2C]): void {
-    const { oldLevel = 0, level = 0, clientReward } = message;
-    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
+    const reward = EntityDataParser.Ins.getRewardFromSClientReward(message.clientReward);
     reward?.handleClientReward();
-    // A level that still waits to be told joins the next one.
-    const { levelUp } = this;
-    const rewards = sumTriples(triplesOf(levelUp?.rewards), triplesOf(reward?.rewardList));
-    this.levelUp = { oldLevel: levelUp?.oldLevel ?? oldLevel, level, rewards: new RewardList(rewards) };
-    this.allowShowLevelUpPanel = false;
+    this.levelReward = new RewardList(sumTriples(triplesOf(this.levelReward), triplesOf(reward?.rewardList)));
   }
 
   needShowLevelUpPanel(): boolean {
-    return this.levelUp !== undefined && this.allowShowLevelUpPanel;
+    return this.levelReward !== undefined && this.allowShowLevelUpPanel;
   }
 
   showLevelUpPanel(): void {
-    UIMgr.Ins.open(PlayerLevelUpPanel, UILayerType.View, this.levelUp);
-    this.levelUp = undefined;
+    if (this.climb) UIMgr.Ins.open(PlayerLevelUpPanel, UILayerType.View, { ...this.climb, rewards: this.levelReward });
+    this.climb = this.levelReward = undefined;
   }
 
   getPlayerDataKey(playerId: number, moduleId?: number): string {
@@ -213,7 +217,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   private forgetFormerPlayer(): void {
-    this.levelUp = undefined;
+    this.climb = this.levelReward = undefined;
     this._hasBindPhone = false;
     this.others = new PublicPlayers(this);
   }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expUpTo } from '#config/playerLevel';
 import { PlayerLevelUpgradeLO } from '#config/tables/item';
 import { UnlockLO } from '#config/tables/module';
 import { ReportType } from '#core/sdk/ReportType';
@@ -98,8 +99,8 @@ test('what belongs to one account is gone when another one enters', () => {
   const { Ins: player } = PlayerModule;
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held));
   player.hasBindPhone = true;
-  player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{ oldLevel: 29, level: 30 }]);
-  player.allowShowLevelUpPanel = true;
+  player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{}]);
+  player.changeExp(expUpTo(30) - expUpTo(29));
   player.onPublicPlayerDetailInfoR({}, ['42_0']);
   const kept = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
   player.onExitGame();

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { expUpTo } from '#config/playerLevel';
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
@@ -230,12 +231,19 @@ test('a new level is greeted at home after the reward that brought it, and pays 
   expect([info().level, diamonds()]).toEqual([level, paid]);
 });
 
-test('a level that still waits to be told joins the next one', async () => {
-  for (const level of [2, 3]) {
+test('a level that still waits to be told joins the next one, and its reward may come before or after it', async () => {
+  const pay = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
-    game.player.tell(LevelUpRewardP_PlayerInfo_S2C, { oldLevel: level - 1, level, clientReward });
-  }
-  await game.calm();
+    game.player.tell(LevelUpRewardP_PlayerInfo_S2C, { clientReward });
+    await game.calm();
+  };
+  const rise = () => PlayerModule.Ins.changeExp(expUpTo(info().level! + 1) - expUpTo(info().level!));
+  await pay();
+  expect(PlayerModule.Ins.needShowLevelUpPanel(), 'before the level is reached').toBe(false);
+  rise();
+  rise();
+  await pay();
+  expect(PlayerModule.Ins.needShowLevelUpPanel()).toBe(true);
   PlayerModule.Ins.showLevelUpPanel();
   await game.untilOpen('PlayerLevelUpPanel');
   const prizes = game.find('gp_rewards').getComponent(ListView)!.dataProvider as readonly IEntityDataLoader[];
