@@ -58,6 +58,17 @@ test('the question for the version names package and platform, and no answer bef
   expect(heard).toEqual(['ready']);
 });
 
+test.each([
+  ['', ['ready']],
+  ['5', ['download 5']],
+])('a native app with resources of version 4 hears of version "%s"', (JSVer, expected) => {
+  vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
+  start({ ...settings, resourceVer: '4' });
+  GameLinks.Ins.startHotUpdate = (version) => heard.push(`download ${version}`) > 0;
+  answers[0](null, JSON.stringify({ data: { ...data, JSVer } }));
+  expect(heard).toEqual(expected);
+});
+
 test('three more requests follow a failed one, and then the stage tells of it', () => {
   start(settings);
   for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])

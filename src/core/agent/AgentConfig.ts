@@ -189,7 +189,7 @@ export class AgentConfig extends BaseLog {
     this._loadAgentSucc = true;
     initDebug();
 
-    const isUpdating = NativeCaller.isPresent && this._resourceVer && GameLinks.Ins.startHotUpdate(this._resourceVer);
+    const isUpdating = NativeCaller.isPresent && data.JSVer && GameLinks.Ins.startHotUpdate(data.JSVer);
     // After an update the client begins anew; until then nobody signs in.
     if (isUpdating) this._loadAgentSucc = false;
     else AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
