@@ -60,8 +60,8 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
 
   override updateView({ moduleId, content, worldPos }: RuleHelp): void {
     const lines = moduleId ? Json.parse(ModuleHelpLO.get(moduleId)?.content) : content;
-    if (lines) this.updateContent(lines);
-    else if (moduleId) PopMgr.Ins.show('找不到对应说明配置');
+    if (moduleId && !lines) PopMgr.Ins.show('找不到对应说明配置');
+    this.updateContent(lines ?? []);
     this.place(worldPos);
   }
 

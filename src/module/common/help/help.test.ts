@@ -3,6 +3,7 @@ import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
@@ -67,6 +68,7 @@ test('a long text scrolls; a module without rules says so; any other view takes 
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   await ask({ moduleId: 77 });
   expect(tip).toHaveBeenCalledWith('找不到对应说明配置');
+  expect(play.find('rt_item').getComponent(Label)!.string, 'those of another module').toBe('');
   play.tap('touchNode');
   expect(isOpen()).toBe(false);
   await ask({ content: ['一'] });
