@@ -3,6 +3,7 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 
 /** Where a player does what tasks ask for, whoever lists them. Home is the place of all else. */
 const PLACES: { readonly [deed in Deed]?: Module } = {
+  [Deed.ReceiveHangUpRewardTimes]: Module.HangUpSystemEarn,
   [Deed.HeroMaxUpGrade]: Module.Hero,
   [Deed.HeroUpGradeNums]: Module.Hero,
   [Deed.HeroUpGradeTimes]: Module.Hero,

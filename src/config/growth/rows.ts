@@ -15,11 +15,11 @@ export function fromRows<T>(store: { readonly length: number }, make: () => T): 
   };
 }
 
-/** Finds the rows of a list table by two of their columns, without walking through them each time. */
+/** Finds the rows of a list table by two of their columns, without walking through them each time. The first of several counts. */
 export function findRow<R>(store: List<R>, first: NumberOf<R>, second: NumberOf<R>) {
   const index = fromRows(store, () => {
     const rows = new Map<R[NumberOf<R>], Map<R[NumberOf<R>], R>>();
-    for (const row of store) {
+    for (const row of [...store].reverse()) {
       const found = rows.get(row[first]) ?? new Map();
       rows.set(row[first], found.set(row[second], row));
     }

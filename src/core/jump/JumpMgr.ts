@@ -39,9 +39,10 @@ export class JumpMgr extends BaseLog {
     return true;
   }
 
-  /** Jumps into a module that is open for the player; of any other it says why not, and gives false. */
-  enter(moduleId: number): boolean {
-    return UnlockMgr.Ins.checkPass(this.moduleOf(moduleId), true).allow && this.jumpTo(moduleId);
+  /** Jumps where the player may go; of a module that isn't open it says why not, and gives false. */
+  enter(target: string | number, data?: unknown): boolean {
+    const isOpen = typeof target === 'string' || UnlockMgr.Ins.checkPass(this.moduleOf(target), true).allow;
+    return isOpen && this.jumpTo(target, data);
   }
 
   /** The first target of a module stays. The result ends it. */

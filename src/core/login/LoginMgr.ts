@@ -186,8 +186,8 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private phpLoginSuccessHandler(): void {
-    const { isForgetful } = UserCacheMgr.Ins;
-    PopMgr.Ins.greet(isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来');
+    const welcome = AgentMgr.Ins._recentServerData.length > 0 ? '登录成功，欢迎回来' : '登录成功，欢迎加入';
+    PopMgr.Ins.greet(UserCacheMgr.Ins.isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : welcome);
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
     if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
     else AgentMgr.Ins.getPlayerServer();

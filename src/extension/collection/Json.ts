@@ -10,7 +10,16 @@ export class Json {
     return text ? JSON.parse(text) : undefined;
   }
 
-  /** The same for texts that are read again and again, as those of tables are. Whoever gets the value leaves it as it is. */
+  /** The same, but a text that isn't JSON stands for itself. */
+  static parseLoosely(text: string | undefined): unknown {
+    try {
+      return Json.parse(text);
+    } catch {
+      return text;
+    }
+  }
+
+  /** The same as `parse` for texts that are read again and again, as those of tables are. Whoever gets the value leaves it as it is. */
   static parseOnce<V = unknown>(text: JsonText<V> | undefined): V | undefined {
     if (!text) return undefined;
     if (!Json.kept.has(text)) Json.kept.set(text, JSON.parse(text));

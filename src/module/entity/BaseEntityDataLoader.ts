@@ -1,7 +1,6 @@
 import { BaseItemRenderData } from '#component/item/BaseItemRenderData';
 import { EntityActionType, type ItemLoader } from '#component/item/entities';
 import type { EntityRecord, OwnedEntity } from '#config/schema/entities';
-import type { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseItemType, COLOR_CONFIG, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import type { Concrete } from '#engine/base/ClassUtils';
@@ -17,6 +16,13 @@ interface CommonColumns {
   /** Under the external pictures. */
   readonly icon: string;
   readonly color: number;
+}
+
+/** Where the player gets something, with the words for it: a row of `WayLO`, or a place that an item names by itself. */
+export interface Way {
+  readonly name: string;
+  readonly desc: string;
+  readonly moduleId: number | string;
 }
 
 /** Describes one entity to whatever shows, counts or asks for it. There is a class for each type. */
@@ -108,7 +114,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /** Where the player gets it. */
-  get ways(): readonly WayLO[] {
+  get ways(): readonly Way[] {
     return [];
   }
 

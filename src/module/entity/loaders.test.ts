@@ -5,7 +5,8 @@ import { MAIN_TABLES } from '#config/assetTables';
 import { EntityLO, type EntityRecord, RewardList } from '#config/schema/entities';
 import type { Table } from '#config/schema/table';
 import { CreepLO } from '#config/tables/creep';
-import { PropertyColorLO } from '#config/tables/item';
+import { ItemLO, PropertyColorLO } from '#config/tables/item';
+import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseItemType } from '#define/Quality';
@@ -85,6 +86,25 @@ test('the loader that was registered last counts', () => {
   RegisterEntityLoader(3)(Another);
   expect(loaderOf({ type: 3, code: 1 })).toBeInstanceOf(Another);
   RegisterEntityLoader(3)(ItemDataLoader);
+});
+
+test.each([
+  {
+    jumpCode: '[1,2]',
+    places: WayLO.store
+      .getValues()
+      .slice(0, 2)
+      .map(({ moduleId }) => moduleId),
+  },
+  { jumpCode: '1701', places: [1701] },
+  { jumpCode: 'HeroMainView', places: ['HeroMainView'] },
+  { jumpCode: 'NoSuchView', places: [] },
+  { jumpCode: '{"', places: [] },
+  { jumpCode: '', places: [] },
+])('an item with "$jumpCode" is to be had at $places', ({ jumpCode, places }) => {
+  vi.spyOn(JumpMgr.Ins, 'hasTarget').mockImplementation((target) => [1701, 'HeroMainView'].includes(target));
+  vi.spyOn(ItemLO.get(30000101)!, 'jumpCode', 'get').mockReturnValue(jumpCode);
+  expect(loaderOf({ type: 3, code: 30000101 }).ways.map(({ moduleId }) => moduleId)).toEqual(places);
 });
 
 test('buying offers what is missing, if the shop has it', () => {

@@ -107,7 +107,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
     const food = this.store.all.filter((each) => this.isFood(each) && colorOf(each) <= colorOf(worn));
     const worth = food.reduce((sum, { code: meal = 0, num = 1 }) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), exp);
-    const need = MagicalUtil.getMagicalLevelCfg(code, level)?.exp ?? 0;
+    const need = MagicalUtil.getExpToNext(code, level);
     if (need > 0 && worth >= need) return true;
     const count = food.reduce((sum, { num = 1 }) => sum + num, 0);
     return positions.some(({ pos = 0, level: stars = 0 }) => {

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
@@ -68,6 +69,16 @@ test('the least is eaten first, for one level at a time, and no treasure by itse
   expect(nearTop.choose(nearTop.foods[3], 1)).toBeUndefined();
   expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, Refusal.Full]);
   expect(new Feast({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
+});
+
+test('the highest level ends a meal, also where its row has an experience', () => {
+  const top = MagicalUtil.getMagicalMaxLevel(SHELL);
+  vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, top)!, 'exp', 'get').mockReturnValue(500);
+  const last = MagicalUtil.getExpToNext(SHELL, top - 1);
+  expect(MagicalUtil.raise({ code: SHELL, level: top - 1 }, last + 9000)).toEqual({ level: top, exp: 9000 });
+  const [hero] = HeroModule.Ins.heroList;
+  MagicalModule.Ins.updateMagicalByList([{ uuid: 'done', code: SHELL, level: top, heroUuid: hero.uuid }]);
+  expect(MagicalModule.Ins.isHeroMagicalHaveRed(hero.uuid)).toBe(false);
 });
 
 test('at most 100 materials go in, however many pieces there are of each', () => {

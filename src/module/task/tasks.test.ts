@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TaskLO } from '#config/tables/task';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR } from '#define/Time';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -10,9 +11,11 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
+import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
+import { rowsOf } from './pages/rowsOf';
 import { TaskModule } from './TaskModule';
 import { TaskView } from './TaskView';
 
@@ -83,6 +86,7 @@ test('at midnight an open page begins the new day, and a task that was done yest
 
 test('each task leads by its button to where it can be done', async () => {
   advance(play.player, 60);
+  progress(play.player).collectedDt -= HOUR;
   play.enter();
   const opened: string[] = [];
   UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void opened.push(name));
@@ -99,4 +103,13 @@ test('each task leads by its button to where it can be done', async () => {
     for (const name of opened) UIMgr.Ins.close(name);
     play.step(1);
   }
+});
+
+test('what the row of a task says beside the place goes along', () => {
+  const task = TaskModule.Ins.shownTasks(Type.Daily).find(({ isDone }) => !isDone)!;
+  vi.spyOn(task.config!, 'jumpModuleParams', 'get').mockReturnValue('{"page":2}');
+  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  const [row] = rowsOf([task], () => {});
+  row.btnFunc(row);
+  expect(jump.mock.calls).toEqual([[task.config!.jumpModule, { page: 2 }]]);
 });

@@ -50,18 +50,17 @@ export class MagicalUtil {
     return levelRow(code, level);
   }
 
+  /** The experience that leads out of a level; 0 at the top, whatever its row says. */
+  static getExpToNext(code: number, level: number): number {
+    return levelRow(code, level + 1) ? (levelRow(code, level)?.exp ?? 0) : 0;
+  }
+
   /** Where more experience leads. Beyond the top level it stays in `exp`, and is lost. */
   static raise({ code = 0, level = 1, exp = 0 }: RaisedMagical, gained: number): { level: number; exp: number } {
-    let [reached, sum] = [level, exp + gained];
-    for (
-      let need = levelRow(code, reached)?.exp ?? 0;
-      need > 0 && sum >= need;
-      need = levelRow(code, reached)?.exp ?? 0
-    ) {
-      sum -= need;
-      reached++;
-    }
-    return { level: reached, exp: sum };
+    const need = MagicalUtil.getExpToNext(code, level);
+    const sum = exp + gained;
+    if (need === 0 || sum < need) return { level, exp: sum };
+    return MagicalUtil.raise({ code, level: level + 1 }, sum - need);
   }
 
   /** The step that leads a position to a level; nothing beyond its top. */

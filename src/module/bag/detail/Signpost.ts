@@ -1,11 +1,11 @@
 import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import type { WayLO } from '#config/tables/module';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import type { Way } from '../../entity/BaseEntityDataLoader';
 import { BOARD, GROUND, OVERHANG, SIGN } from './signpostSizes';
 import './WayItem';
 
@@ -27,7 +27,7 @@ export class Signpost extends BaseComponent {
   list_ways: ScrollerListComponent | null = null;
   reader: Node | null = null;
 
-  set ways(ways: readonly WayLO[]) {
+  set ways(ways: readonly Way[]) {
     this.list_ways!.dataProvider = [...ways];
   }
 

@@ -1,11 +1,11 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import type { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
+import type { Way } from '../../entity/BaseEntityDataLoader';
 import { NAIL } from './signpostSizes';
 
 declare module '#engine/layout/Parts' {
@@ -19,7 +19,7 @@ const SLIPS = [0, 12, -4, 8];
 
 /** A way of getting something. */
 @RefClass
-export class WayItem extends ListItemRenderComponent<WayLO> {
+export class WayItem extends ListItemRenderComponent<Way> {
   hinge(): BoundValues {
     return { x: NAIL + SLIPS[this.index % SLIPS.length] };
   }

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
 import { EntityLinks } from '../EntityLinks';
 
 const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
@@ -20,9 +20,12 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return ItemTypeLO.get(this.config.type)?.desc ?? super.kind;
   }
 
-  override get ways(): readonly WayLO[] {
-    const codes = Json.parse(this.config.jumpCode) ?? [];
-    return codes.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
+  /** The row lists them, or names the one place to go to. */
+  override get ways(): readonly Way[] {
+    const target = Json.parseLoosely(this.config.jumpCode);
+    if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
+    const isPlace = (typeof target === 'string' || typeof target === 'number') && JumpMgr.Ins.hasTarget(target);
+    return isPlace ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
   }
 
   protected override get briefView(): string {

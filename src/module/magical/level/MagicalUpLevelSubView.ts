@@ -78,7 +78,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     this.part('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) =>
       attributeChange(type, value, after.get(type)),
     );
-    const need = MagicalUtil.getMagicalLevelCfg(eater.code ?? 0, grown.level)?.exp ?? 0;
+    const need = MagicalUtil.getExpToNext(eater.code ?? 0, grown.level);
     const numbers = [eater.level ?? 1, grown.level + (need > 0 ? grown.exp / need : 0)];
     if (isAtOnce) this.numbers.set(numbers);
     else this.numbers.run(numbers);
@@ -86,7 +86,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
 
   private writeNumbers(level: number, reached: number): void {
     const whole = Math.floor(reached + 1e-6);
-    const need = MagicalUtil.getMagicalLevelCfg(this.trainee.magical?.code ?? 0, whole)?.exp ?? 0;
+    const need = MagicalUtil.getExpToNext(this.trainee.magical?.code ?? 0, whole);
     const share = Math.max(0, reached - whole);
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
     this.part('expBar', ProgressBar).progress = need > 0 ? share : 1;

@@ -55,13 +55,11 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   private onTabSelect(index: FriendViewType): void {
     const { mode: last = FriendViewType.Friend } = this;
     if (index === this.mode) return;
-    if (index === FriendViewType.Pet && !UnlockMgr.Ins.checkPass(Module.FriendPet, true).allow) {
+    if (!UnlockMgr.Ins.checkPass(MODULES[index], true).allow) {
       this.bar.setIndex(last);
       return;
     }
     this.mode = index;
-    // Whoever hasn't come so far reads when cans begin.
-    if (index === FriendViewType.Can) UnlockMgr.Ins.checkPass(Module.CaptureCan1, true);
     const pages = this.part('subViewContent', ViewStackComponent);
     const pets = ClassUtils.getClass<BaseView<object>>(PETS);
     if (index === FriendViewType.Pet && pets)
@@ -76,6 +74,12 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
     for (const name of FRAME) this.getElm(name)!.active = isOn;
   }
 }
+
+/** What a page shows. Until that opens, a tap on its tab only says when. */
+const MODULES: Partial<Record<FriendViewType, Module>> = {
+  [FriendViewType.Can]: Module.CaptureCan1,
+  [FriendViewType.Pet]: Module.FriendPet,
+};
 
 interface Tab {
   readonly index: FriendViewType;

@@ -1,6 +1,7 @@
 import { findEntityLoader } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { REWARD_STATUS } from '#define/Reward';
+import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import type { TaskRow } from '../../common/TaskRow';
@@ -20,12 +21,13 @@ function rowOf(task: TaskVO, claim: () => void): TaskRow {
   const [type, kind, num] = rewards.find(isPoints) ?? [];
   const { icon = '', name = '' } = findEntityLoader({ type: type ?? 0, code: kind ?? 0 }) ?? {};
   const status = statusOf(task);
+  const go = () => JumpMgr.Ins.enter(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
   return {
     ...{ id: code, title: config?.name ?? '', status, key, max: target },
     rewards: rewards.filter((reward) => !isPoints(reward)),
     points:
       num === undefined ? undefined : { icon, name: task.type === Type.SecondAchievement ? name : '活跃积分', num },
-    btnFunc: status === REWARD_STATUS.AVAILABLE ? claim : () => JumpMgr.Ins.enter(config?.jumpModule ?? 0),
+    btnFunc: status === REWARD_STATUS.AVAILABLE ? claim : go,
   };
 }
 
