@@ -1,4 +1,4 @@
-import { int32, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
 import { CommonRankItem_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -48,12 +48,11 @@ export class ChallengeGuildTranscript_GuildTranscript_C2S extends guildTranscrip
   id: uint32(1),
   num: uint32(2),
 }) {}
-/** The fight comes before it, and pays the reward. */
+/** It pays for the fight, which comes before it. */
 export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
   info: record(2, () => GuildTranscriptInfo_GuildTranscript_S2C),
   boss: record(3, () => GuildTranscriptBoss_GuildTranscript_S2C),
-  uuid: string(4),
   clientReward: record(5, () => SClientReward_GameDef_S2C),
   clientCost: record(6, () => SClientCost_GameDef_S2C),
 }) {}

@@ -1,4 +1,4 @@
-import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { bool, extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, Hero_GameDef_S2C } from './GameDefProto';
 import type { GuildWarStatus_Guild_Enum, GuildWarType_Guild_Enum } from './GuildProto';
@@ -25,7 +25,7 @@ export class Round_GuildWar_S2C extends guildWar.message({
 /** Somebody who has enrolled, and the heroes that he brings. */
 export class Entity_GuildWar_S2C extends guildWar.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
-  heroes: repeated(record(2, () => Hero_GameDef_S2C)),
+  heroes: extra(repeated(record(2, () => Hero_GameDef_S2C))),
 }) {}
 
 /** In the order in which they fight. */
@@ -34,7 +34,7 @@ export class RouteTeam_GuildWar_S2C extends guildWar.message({
   entities: repeated(record(2, () => Entity_GuildWar_S2C)),
 }) {}
 
-/** A guild in the running round. The opponent's routes come when the battle begins. */
+/** A guild in the running round. Of the own one all else is known; the opponent's routes come when the battle begins. */
 export class Side_GuildWar_S2C extends guildWar.message({
   guild: record(1, () => GuildBaseInfo_GameDef_S2C),
   routes: repeated(record(2, () => RouteTeam_GuildWar_S2C)),
@@ -68,18 +68,19 @@ export class Standing_GuildWar_S2C extends guildWar.message({
   /** Of the running round alone. */
   lastEnroll: record(5, () => LastEnroll_GuildWar_S2C),
   /** What its members have earned for it within a week. */
-  active: uint32(6),
-  isQualified: bool(7),
+  active: extra(uint32(6)),
 }) {}
 
 export class GetGuildWarInfo_GuildWar_C2S extends guildWar.message({}) {}
 export class GetGuildWarInfoR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
-  info: record(2, () => Standing_GuildWar_S2C),
+  standing: record(2, () => Standing_GuildWar_S2C),
 }) {}
 
 /** Something has changed for the guild. */
-export class GuildWarInfoP_GuildWar_S2C extends guildWar.message({ info: record(1, () => Standing_GuildWar_S2C) }) {}
+export class GuildWarInfoP_GuildWar_S2C extends guildWar.message({
+  standing: record(1, () => Standing_GuildWar_S2C),
+}) {}
 
 export class GetAllRoundStatusDt_GuildWar_C2S extends guildWar.message({}) {}
 export class GetAllRoundStatusDtR_GuildWar_S2C extends guildWar.message({
@@ -103,11 +104,8 @@ export class RouteRecord_GuildWar_S2C extends guildWar.message({
   records: repeated(record(3, () => Duel_GuildWar_S2C)),
 }) {}
 
-/** All duels of a guild's match, and who fights in them. */
+/** All duels of any match, and who fights in them. */
 export class Records_GuildWar_S2C extends guildWar.message({
-  /** The round that they belong to, and when it began. */
-  round: uint32(1),
-  startDt: int64(2),
   leftGuildId: int64(3),
   rightGuildId: int64(4),
   routes: repeated(record(5, () => RouteRecord_GuildWar_S2C)),
@@ -115,10 +113,11 @@ export class Records_GuildWar_S2C extends guildWar.message({
   guilds: repeated(record(7, () => GuildBaseInfo_GameDef_S2C)),
 }) {}
 
+/** The duels of the own guild in the running round, from the battle on. */
 export class GetBattleRecord_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleRecordR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
-  info: record(2, () => Records_GuildWar_S2C),
+  routes: repeated(record(2, () => RouteRecord_GuildWar_S2C)),
 }) {}
 
 export class MatchSide_GuildWar_S2C extends guildWar.message({

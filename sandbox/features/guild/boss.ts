@@ -117,8 +117,7 @@ feature(GuildTranscriptProto, {
     const left = ends.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
     const blow = life - Math.max(0, left);
     const result = blow > 0 ? Result.EBattleResultWin : record.result;
-    const clientReward = grant(player, row.challengeRewards?.triples ?? []);
-    player.tell(SBattleInfoP_Battle_S2C, { ...record, result, clientReward });
+    player.tell(SBattleInfoP_Battle_S2C, { ...record, result });
     strike(guild, player, blow);
     tellDetail(world, guild);
     tellBoss(
@@ -126,7 +125,8 @@ feature(GuildTranscriptProto, {
       guild,
       membersOf(world, guild).filter((member) => member !== player),
     );
-    return { info: infoOf(player, guild), boss: bossOf(world, guild), uuid: record.uuid, clientReward, clientCost };
+    const clientReward = grant(player, row.challengeRewards?.triples ?? []);
+    return { info: infoOf(player, guild), boss: bossOf(world, guild), clientReward, clientCost };
   },
 });
 

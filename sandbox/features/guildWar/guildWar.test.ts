@@ -57,7 +57,7 @@ const ask = <C extends MessageClass>(who: Neighbour, request: C, message: Messag
   who.ask(request, message) as Record<string, unknown> & { err?: number };
 
 const records = (who: Neighbour) =>
-  (ask(who, War.GetBattleRecord_GuildWar_C2S, {}).info as War.Records_GuildWar_S2C | undefined)?.routes;
+  (ask(who, War.GetBattleRecord_GuildWar_C2S, {}) as War.GetBattleRecordR_GuildWar_S2C).routes;
 const duelsOf = (who: Neighbour) => [...records(who)!].flatMap((route) => [...(route.records ?? [])]);
 const letters = (who: Neighbour, ...keys: Mail[]) => mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;

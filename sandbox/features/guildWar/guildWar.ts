@@ -45,13 +45,10 @@ const guildsOf = (world: World, ids: readonly number[]) =>
     return guild ? toRecord(world, guild) : [];
   });
 
-/**
- * A match as one of its guilds sees it: that one stands on the left, and its members have challenged. `until` leaves out what
- * lies ahead.
- */
-function recordsFor(world: World, { round }: Round, match: Match, guildId: number, until: number) {
+/** A match as one of its guilds sees it, whose members have challenged. `until` leaves out what lies ahead. */
+function routesFor(match: Match, guildId: number, until = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
-  const routes = ROUTES.map((index) => {
+  return ROUTES.map((index) => {
     const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= until);
     const result = resultOf(match, index);
     return {
@@ -64,13 +61,6 @@ function recordsFor(world: World, { round }: Round, match: Match, guildId: numbe
       ),
     };
   });
-  return {
-    ...{ round, startDt: match.startDt, routes },
-    leftGuildId: guildId,
-    rightGuildId: isLeft ? match.right : match.left,
-    players: Object.values(match.teams).flatMap(({ baseInfo }) => baseInfo ?? []),
-    guilds: guildsOf(world, [match.left, match.right]),
-  };
 }
 
 function sideOf(match: Match, side: 0 | 1, isOver: boolean) {
@@ -102,7 +92,7 @@ const toMatches = (world: World, round: Round) => ({
 });
 
 feature(GuildWarProto, {
-  GetGuildWarInfo: ({ player }) => ({ info: standingOf(player) }),
+  GetGuildWarInfo: ({ player }) => ({ standing: standingOf(player) }),
 
   GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
 
@@ -111,8 +101,7 @@ feature(GuildWarProto, {
     const round = currentRound(world);
     const { id } = ownGuild(player);
     const match = round && matchOf(world, round, id);
-    if (!round || !match || phaseOf(world) < Status.Battle) return {};
-    return { info: recordsFor(world, round, match, id, Number.POSITIVE_INFINITY) };
+    return match && phaseOf(world) >= Status.Battle ? { routes: routesFor(match, id) } : {};
   },
 
   GetBattleList({ world }) {
@@ -131,7 +120,16 @@ feature(GuildWarProto, {
     const match = round && matchOf(world, round, guildId);
     if (!round || !match || (round === currentRound(world) && phaseOf(world) < Status.Battle))
       throw new Refusal(WarError.NoRound);
-    return { info: recordsFor(world, round, match, guildId, world.now) };
+    const { left, right, teams } = match;
+    return {
+      info: {
+        leftGuildId: guildId,
+        rightGuildId: left === guildId ? right : left,
+        routes: routesFor(match, guildId, world.now),
+        players: Object.values(teams).flatMap(({ baseInfo }) => baseInfo ?? []),
+        guilds: guildsOf(world, [left, right]),
+      },
+    };
   },
 
   GetMembers({ world }, { guildId = 0 }) {

@@ -1,4 +1,4 @@
-import { ConstLO } from '#config/tables/constant';
+import { mayPlayInLeague } from '#config/guild/league';
 import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { isMade } from '#sandbox/core/origins';
 import { worldPart } from '#sandbox/core/State';
@@ -27,16 +27,14 @@ export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Ma
 /** Somebody plays in it. */
 export const isPlayed = (guild: Guild): boolean => memberIds(guild).some((id) => !isMade(id));
 
-/** What a guild needs to take part, in the order in which the client lists it. Those that were there from the start are in. */
-export const conditionsOf = (world: World, guild: Guild) =>
-  [
-    [memberIds(guild).length, ConstLO.value('GuildWarEnrollMemberNum')],
-    [strengthOf(world, guild), ConstLO.value('GuildWarEnrollFightCapNum')],
-    [activeOf(guild, world.now), ConstLO.value('GuildWarEnrollActiveNum')],
-  ] as const;
-
+/** Those that were there from the start are in. */
 export const isQualified = (world: World, guild: Guild): boolean =>
-  madeGuildIds.includes(guild.id) || conditionsOf(world, guild).every(([value, needed = 0]) => value >= needed);
+  madeGuildIds.includes(guild.id) ||
+  mayPlayInLeague({
+    num: memberIds(guild).length,
+    fightCap: strengthOf(world, guild),
+    active: activeOf(guild, world.now),
+  });
 
 /** So many guilds are in the upper zone, and so many change places after each cycle. */
 const PEAK = 6;

@@ -10,7 +10,7 @@ import { toRecord } from '../guild/tell';
 import { strengthOfTeam, toRecord as toHero } from '../heroes/strength';
 import { cardOf } from '../player/card';
 import { fightersFor } from '../teams/fighters';
-import { isQualified, league, zoneOf } from './league';
+import { league, zoneOf } from './league';
 import { entriesOf, inLine } from './lineUps';
 import { matchOf } from './matches';
 import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
@@ -49,21 +49,19 @@ export function standingOf(player: Player) {
   if (!guild) return {};
   const round = currentRound(world);
   const active = activeOf(guild, world.now);
-  const self = { guild: toRecord(world, guild) };
-  if (!round || !takesPart(round, guild.id)) return { self, active, isQualified: isQualified(world, guild) };
+  if (!round || !takesPart(round, guild.id)) return { active };
   const enemy = findGuild(world, opponentOf(round, guild.id));
   const isFought = phaseOf(world) >= Status.Battle;
   const warType = zoneOf(world, guild.id);
   const guildId = enrolledWith(round, player.id);
   const lit = round.lit[guild.id];
   return {
-    self: { ...self, routes: routesOf(world, round, guild), selfEnrolled: guildId === guild.id },
+    self: { routes: routesOf(world, round, guild), selfEnrolled: guildId === guild.id },
     opponent: enemy && { guild: toRecord(world, enemy), routes: isFought ? routesOf(world, round, enemy) : [] },
     zoneInfo: { id: warType, warType },
     zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: lit ? [lit] : [] },
     lastEnroll: { guildId },
     active,
-    isQualified: true,
   };
 }
 
@@ -71,5 +69,5 @@ export function standingOf(player: Player) {
 export function tellWar(world: World, guildId: number): void {
   const guild = findGuild(world, guildId);
   const members = guild ? membersOf(world, guild).filter(({ client }) => client) : [];
-  for (const member of members) member.tell(GuildWarInfoP_GuildWar_S2C, { info: standingOf(member) });
+  for (const member of members) member.tell(GuildWarInfoP_GuildWar_S2C, { standing: standingOf(member) });
 }

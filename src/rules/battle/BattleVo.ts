@@ -16,7 +16,8 @@ export class BattleVo {
   /** Of a fight that the client decides they are written while it plays. */
   readonly rounds: List<BattleRoundVo>;
   readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
-  readonly clientReward: SClientReward_GameDef_S2C | undefined;
+  /** For some fights the answer to the challenge brings it, while they play. */
+  clientReward: SClientReward_GameDef_S2C | undefined;
   readonly hurt: number;
   result: EBattleResult_Battle_Enum;
   /** The player didn't want to see it to its end. */

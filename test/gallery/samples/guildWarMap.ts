@@ -89,17 +89,16 @@ export function stand(after: number, battle = 300, times = 1): void {
       lines.map((line, i) => ({ index: i + 1, entities: toList(line.map((each) => ({ ...each, heroes: heroes() }))) })),
     );
   Ins.setStanding({
-    self: { guild: { id: 1001, name: '汪汪护卫队' }, routes: routes(own), selfEnrolled: true },
+    self: { routes: routes(own), selfEnrolled: true },
     opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
     zoneInfo: { id: 1, warType: Zone.Master },
     zmInfo: { zmCount: 1, routeInfo: toList(after > 120 ? [{ index: 2, num: 5 }] : []) },
-    isQualified: true,
   });
-  Ins.setRecords(hasBegun ? { round: 3, startDt: start, ...duelsFrom(start + 255, own, others) } : undefined);
+  Ins.setRecords(hasBegun ? duelsFrom(start + 255, own, others) : []);
 }
 
 function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
-  const routes = DUELS.map((results, i) => {
+  return DUELS.map((results, i) => {
     const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
     const records = [];
     while (!chain.isOver) {
@@ -110,8 +109,6 @@ function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
     }
     return { index: i + 1, result: chain.result, records: toList(records) };
   });
-  const players = lines.flat(2).map(({ baseInfo }) => baseInfo);
-  return { routes: toList(routes), players: toList(players) };
 }
 
 const afterOf = (address: URLSearchParams, usual: number) => Number(address.get('after') ?? usual);

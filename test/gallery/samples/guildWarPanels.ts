@@ -49,7 +49,7 @@ export default {
   GuildWarScheduleView: inWar(),
   GuildWarFormationShowView: inWar(),
   GuildWarFightInfoView: inWar(),
-  GuildWarMemberView: inWar(() => ({ guild: GuildWarModule.Ins.self?.guild })),
+  GuildWarMemberView: inWar(() => ({ guild: GuildWarModule.Ins.ownGuild })),
   GuildWarChangeRouteView: inWar(() => ({ playerId: 1, from: 1 })),
   GuildWarSelectRocketView: inWar(() => ({ towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })) })),
   GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),

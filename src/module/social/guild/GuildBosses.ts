@@ -2,10 +2,10 @@ import { bossStep, GUILD_BOSS_ROUNDS, guildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { Dictionary } from '#extension/collection/Dictionary';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type {
   GuildTranscriptBoss_GuildTranscript_S2C as Boss,
   GuildTranscriptInfo_GuildTranscript_S2C as Info,
@@ -14,26 +14,36 @@ import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
 import { loaderOf } from '../../common/hero/heroLook';
+import { EntityDataParser } from '../../entity/EntityDataParser';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildTranscriptProxy } from './GuildTranscriptProxy';
 
 const BATTLE = Battle.EBattleTypeGuildTranscript;
 
-interface News {
+interface State {
   readonly info?: Info;
-  readonly boss?: Boss;
+  /** What is known of each boss. */
+  readonly all: ReadonlyMap<number, Boss>;
 }
+
+const UNKNOWN: State = { all: new Map() };
 
 /** The bosses of the player's guild: whose turn it is, who has struck him, and how often the player may. */
 export class GuildBosses {
-  info: Info | undefined;
-  /** What is known of each. */
-  readonly all = new Dictionary<number, Boss>();
   /** What the server told last. While the player watches a fight, he sees what was before it. */
-  private latest: News = {};
-  private readonly afterFight = new AfterFight<News>(BATTLE, (news) => this.show(news));
+  private latest = UNKNOWN;
+  private shown = UNKNOWN;
+  private readonly afterFight = new AfterFight<State>(BATTLE, (state) => this.show(state));
 
   constructor(private readonly guild: GuildModule) {}
+
+  get info(): Info | undefined {
+    return this.shown.info;
+  }
+
+  get all(): ReadonlyMap<number, Boss> {
+    return this.shown.all;
+  }
 
   get current(): GuildTranscriptLO | undefined {
     return GuildTranscriptLO.get((this.info?.killedId ?? 0) + 1);
@@ -66,15 +76,13 @@ export class GuildBosses {
   /** Where the player belongs has been told: also on a new day, and after the line was lost. */
   follow(): void {
     if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
-    else if (this.info) this.forget();
+    else if (this.latest !== UNKNOWN) this.forget();
   }
 
   private forget(): void {
-    this.latest = {};
+    this.latest = UNKNOWN;
     this.afterFight.forget();
-    this.all.clear();
-    this.info = undefined;
-    this.announce();
+    this.show(UNKNOWN);
   }
 
   challenge(isBought: boolean, onEnd: OnEnd): void {
@@ -82,16 +90,25 @@ export class GuildBosses {
     GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest(isBought ? { id, num: 1 } : { id }, [], onEnd);
   }
 
-  tell(news: News): void {
-    this.latest = { ...this.latest, ...news };
+  tell({ info = this.latest.info, boss }: { info?: Info; boss?: Boss }): void {
+    const all = new Map(this.latest.all);
+    if (boss) all.set(boss.id ?? 0, boss);
+    this.latest = { info, all };
     this.afterFight.tell(this.latest);
   }
 
-  /** Another member has struck, and may have felled him. */
-  tellBoss(killedId: number, boss: Boss | undefined): void {
+  /** Another member has felled one. */
+  tellKilled(killedId: number): void {
     const { info } = this.latest;
     // Whoever has no answer yet gets all of it with that.
-    if (info) this.tell({ info: { ...info, killedId }, boss });
+    if (info) this.tell({ info: { ...info, killedId } });
+  }
+
+  /** What a challenge brings comes with the end of its fight. */
+  pay(reward: SClientReward_GameDef_S2C): void {
+    const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE).uuid);
+    if (record) record.clientReward = reward;
+    else EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   }
 
   /** A fight has arrived: it names the boss for his life bar. */
@@ -104,13 +121,8 @@ export class GuildBosses {
     BattleMgr.Ins.startBattle(BATTLE);
   }
 
-  private show({ info, boss }: News): void {
-    this.info = info;
-    if (boss) this.all.setValue(boss.id ?? 0, boss);
-    this.announce();
-  }
-
-  private announce(): void {
+  private show(state: State): void {
+    this.shown = state;
     NoticeMgr.Ins.updateNotice(NoticeType.GuildBoss);
     this.guild.dispatchEvent(Event.GuildTranscriptInfoUpdate);
     this.guild.dispatchEvent(Event.GuildTranscriptBossInfoUpdate);

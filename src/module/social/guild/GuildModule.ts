@@ -17,7 +17,12 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
+import type {
+  BaseInfo_GameDef_S2C,
+  GuildBaseInfo_GameDef_S2C,
+  GuildSkill_GameDef_S2C,
+  SClientReward_GameDef_S2C,
+} from '#proxy/GameDefProto';
 import {
   type GuildDetail_Guild_S2C,
   type GuildLog_Guild_S2C,
@@ -62,6 +67,7 @@ type Args = {
   [Event.SelectGuildAvatar]: [part: GuildAvatarSelectItemVo];
   [Event.SelectGuildAvatarBg]: [part: GuildAvatarSelectItemVo];
   [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C];
+  [Event.ChallengeGuildTranscriptRResponse]: [reward: SClientReward_GameDef_S2C | undefined];
 };
 
 /** The player's guild, its members, and the guilds that he would like to join. */

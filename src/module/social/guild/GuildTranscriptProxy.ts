@@ -5,31 +5,20 @@ import { paid } from '../../entity/paid';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 @ProxyRegister
-export class GuildTranscriptProxy extends proxy(GuildTranscriptProto, paid) {
+export class GuildTranscriptProxy extends proxy(GuildTranscriptProto, {
+  ...paid,
+  info: (info) => GuildModule.Ins.bosses.tell({ info }),
+  boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
+  killedId: (killedId) => GuildModule.Ins.bosses.tellKilled(killedId),
+  clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
+}) {
   static get Ins(): GuildTranscriptProxy {
     return singleton(GuildTranscriptProxy);
   }
 
-  GetGuildTranscriptInfoRResponse({
-    info,
-    boss,
-  }: GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C): void {
-    GuildModule.Ins.bosses.tell({ info, boss });
-  }
-
-  /** The fight pays the reward. */
   ChallengeGuildTranscriptRResponse({
-    info,
-    boss,
+    clientReward,
   }: GuildTranscriptProto.ChallengeGuildTranscriptR_GuildTranscript_S2C): void {
-    GuildModule.Ins.bosses.tell({ info, boss });
-    GuildModule.Ins.dispatchEvent(Event.ChallengeGuildTranscriptRResponse);
-  }
-
-  GuildTranscriptBossPPush({
-    killedId = 0,
-    boss,
-  }: GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C): void {
-    GuildModule.Ins.bosses.tellBoss(killedId, boss);
+    GuildModule.Ins.dispatchEvent(Event.ChallengeGuildTranscriptRResponse, clientReward);
   }
 }

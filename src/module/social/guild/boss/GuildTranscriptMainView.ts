@@ -98,7 +98,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const { Ins } = GuildModule;
     const isBeaten = Ins.isLastBossKilled();
     const row = Ins.getCurBossCfg() ?? GuildTranscriptLO.store.getValueByIndex(GuildTranscriptLO.store.length - 1);
-    const { life = 0, lifeMax = 0 } = (!isBeaten && Ins.getAllGuildTranscriptBossInfo().getValue(row?.id ?? 0)) || {};
+    const { life = 0, lifeMax = 0 } = (!isBeaten && Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0)) || {};
     const hero = guildBossHero(row);
     const model = this.part('model', HeroDynamicModel);
     if (hero) model.code = hero.code;
@@ -116,7 +116,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   private showRanks(): void {
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
     const id = GuildModule.Ins.isLastBossKilled() ? killedId : killedId + 1;
-    const ranks = Array.from(GuildModule.Ins.getAllGuildTranscriptBossInfo().getValue(id)?.ranks ?? []);
+    const ranks = Array.from(GuildModule.Ins.getAllGuildTranscriptBossInfo().get(id)?.ranks ?? []);
     this.part('rank_list', ScrollerListComponent).dataProvider = ranks;
     const { playerId, name = '' } = PlayerModule.Ins.playerInfo ?? {};
     const own = ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId);

@@ -16,6 +16,7 @@ import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { codeOf } from '#test/harness/fights';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../../../battle/BattleMgr';
+import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTranscriptMainView } from './GuildTranscriptMainView';
@@ -89,7 +90,7 @@ test.each([
 });
 
 test('others see a blow at once, who strikes sees it after the result, and is paid once', async () => {
-  const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote] as const;
+  const devotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb')]).toEqual(['100%', '未上榜']);
   strike(1);
   await see();
@@ -103,10 +104,11 @@ test('others see a blow at once, who strikes sees it after the result, and is pa
   const heard = play.neighbour.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
   expect(heard.boss!.ranks).toHaveLength(2);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), caption()]).toEqual([seen, '未上榜', '挑战(0/5)']);
+  expect(devotion()).toBe(0);
   scene.skip();
   await until(() => UIMgr.Ins.isOpen('BattleResultView'));
   play.step(2);
-  expect(textOf('blood_pro_lb')).toBe(seen);
+  expect([textOf('blood_pro_lb'), play.find('gp_reward').active]).toEqual([seen, true]);
   UIMgr.Ins.close('BattleResultView');
   await see();
   expect([textOf('blood_pro_lb') === seen, textOf('my_damage_lb') === '未上榜', caption()]).toEqual([
@@ -114,7 +116,7 @@ test('others see a blow at once, who strikes sees it after the result, and is pa
     false,
     '挑战(1/5)',
   ]);
-  expect(amountOf(play.player, ...devotion)).toBe(50);
+  expect([devotion(), amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([50, 50]);
 });
 
 test('whoever comes after the last blow strikes nobody: no try is gone, and the next boss is there', async () => {

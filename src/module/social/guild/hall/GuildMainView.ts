@@ -110,7 +110,7 @@ export class GuildMainView extends GuildBaseView {
   private showBoss(): void {
     const row = GuildModule.Ins.getCurBossCfg();
     const hero = guildBossHero(row);
-    const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().getValue(row?.id ?? 0) ?? {};
+    const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0) ?? {};
     this.part('boss_model', HeroDynamicModel).node.active = hero !== undefined;
     if (hero) this.part('boss_model', HeroDynamicModel).code = hero.code;
     this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';

@@ -1,3 +1,4 @@
+import { mayPlayInLeague } from '#config/guild/league';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -20,7 +21,6 @@ import type {
   Entity_GuildWar_S2C as Entity,
   GetBattleListR_GuildWar_S2C,
   Match_GuildWar_S2C as Match,
-  Records_GuildWar_S2C as Records,
   RouteRecord_GuildWar_S2C as Route,
   Standing_GuildWar_S2C as Standing,
 } from '#proxy/GuildWarProto';
@@ -42,14 +42,23 @@ const NO_ZONE = 11545;
 /** Seconds until it asks for the next cycle once more. */
 const ASK_AGAIN = 5;
 
+/** Who takes part in matches. */
+interface Competitors {
+  readonly players?: Iterable<BaseInfo_GameDef_S2C>;
+  readonly guilds?: Iterable<GuildBaseInfo_GameDef_S2C>;
+}
+
 /** The own guild's match of a round, as the guild sees it. */
 export interface OwnMatch {
   readonly left: { readonly guildId: number };
-  readonly right?: { readonly guildId: number };
   readonly result: Result;
   /** Routes won and lost. */
   readonly score: readonly [number, number];
 }
+
+/** Who stands on a route. */
+const lineOf = (side: Standing['self'], index: number): readonly Entity[] =>
+  side?.routes?.find((route) => route.index === index)?.entities ?? [];
 
 /** The league of the guilds: when what happens, how the own guild stands, and what is known of its duels. */
 @MVCRegister
@@ -61,7 +70,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** How far the map has played each route; it belongs to whoever shows the map. */
   readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
-  /** By player: everybody of whom a duel has been told. */
+  /** By player: everybody who has fought in a match that is known. */
   readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();
   private readonly _guildInfos = new Dictionary<number, GuildBaseInfo_GameDef_S2C>();
   /** By round. */
@@ -69,7 +78,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   rounds: readonly Round[] = [];
   private nextPhase = 0;
   private standing: Standing | undefined;
-  private records: Records | undefined;
+  /** The own duels, and when the round began in which they were told. */
+  private records: { readonly startDt?: number; readonly routes: readonly Route[] } = { routes: [] };
 
   get self(): Standing['self'] {
     return this.standing?.self;
@@ -91,9 +101,13 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return this.standing?.lastEnroll;
   }
 
-  /** What the members have earned for the guild within a week. */
-  get active(): number {
-    return this.standing?.active ?? 0;
+  get ownGuild(): GuildBaseInfo_GameDef_S2C | undefined {
+    return GuildModule.Ins.playerGuildDetail?.guild;
+  }
+
+  /** What the members have earned for the guild within a week. Not every server tells it. */
+  get active(): number | undefined {
+    return this.standing?.active;
   }
 
   get curRoundPhaseTiemInfo(): Round | undefined {
@@ -102,14 +116,21 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Those of another round don't count. */
   get myRecords(): readonly Route[] {
-    const startDt = this.curRoundPhaseTiemInfo?.sInfos[0].startDt;
-    return this.records?.startDt === startDt ? [...(this.records?.routes ?? [])] : [];
+    const { startDt, routes } = this.records;
+    return startDt === this.roundStart ? routes : [];
   }
 
   /** The guild plays, and has been matched. */
   get hasMap(): boolean {
-    const isPlaying = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
-    return isPlaying && this.getCurPhaseInfo().status > Status.ZoneMatch;
+    return this.isGameStart() && this.hasZone && this.getCurPhaseInfo().status > Status.ZoneMatch;
+  }
+
+  private get hasZone(): boolean {
+    return (this.zoneInfo?.id ?? 0) > 0;
+  }
+
+  private get roundStart(): number | undefined {
+    return this.curRoundPhaseTiemInfo?.sInfos[0].startDt;
   }
 
   /** The route that the player stands on; 0 for none. */
@@ -153,7 +174,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   override onExitGame(): void {
     this.rounds = [];
     this.standing = undefined;
-    this.records = undefined;
+    this.records = { routes: [] };
     for (const store of [this.battleStatus, this.allCompetitor, this._guildInfos, this.matches]) store.clear();
   }
 
@@ -165,6 +186,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   fetch(): void {
     if (!GuildModule.Ins.isJoinGuild()) {
       this.setStanding(undefined);
+      this.setRecords([]);
       return;
     }
     GuildWarProxy.Ins.GetAllRoundStatusDtRequest();
@@ -187,25 +209,24 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return first !== undefined && this.now >= first.sInfos[0].startDt;
   }
 
-  /** The guild has what the league asks for. */
+  /** The guild plays, or has what the league asks for. */
   isAchieve(): boolean {
-    return this.standing?.isQualified ?? false;
+    return this.hasZone || mayPlayInLeague({ ...this.ownGuild, active: this.active });
   }
 
   getMyGuildBattleInfo(): OwnMatch | undefined {
-    const { self, records, myRecords } = this;
+    const { myRecords } = this;
     if (!myRecords.length) return undefined;
     const won = myRecords.filter(({ result }) => result === Result.EBattleResultWin).length;
     const lost = myRecords.filter(({ result }) => result === Result.EBattleResultLose).length;
     const result =
       won > lost ? Result.EBattleResultWin : won < lost ? Result.EBattleResultLose : Result.EBattleResultDraw;
-    const right = records?.rightGuildId ? { guildId: records.rightGuildId } : undefined;
-    return { left: { guildId: self?.guild?.id ?? 0 }, right, result, score: [won, lost] };
+    return { left: { guildId: this.ownGuild?.id ?? 0 }, result, score: [won, lost] };
   }
 
   /** As the list tells it: the own guild may stand on the right there. */
   getMyGuildBattleInfoByRound(round: number): Match | undefined {
-    const id = this.self?.guild?.id;
+    const id = this.ownGuild?.id;
     const match = this.getMatches(round).find(({ left, right }) => left?.guildId === id || right?.guildId === id);
     if (!match || match.left?.guildId === id) return match;
     return { left: match.right, right: match.left, result: match.result && turned(match.result) } as Match;
@@ -245,20 +266,24 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return hasFought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
   }
 
-  /** Who stands on a route, of the own guild unless told otherwise. */
-  membersOn(index: number, side = this.self): readonly Entity[] {
-    const route = side?.routes?.find((each) => each.index === index);
-    return route?.entities ?? [];
+  /** Who stands on a route of the own guild. */
+  membersOn(index: number): readonly Entity[] {
+    return lineOf(this.self, index);
   }
 
   /** How many stand on a route, of the own guild and of the other one. */
   getSizes(index: number): [number, number] {
-    return [this.membersOn(index).length, this.membersOn(index, this.opponent).length];
+    return [lineOf(this.self, index).length, lineOf(this.opponent, index).length];
   }
 
   setStanding(standing: Standing | undefined): void {
     this.standing = standing;
-    for (const guild of [standing?.self?.guild, standing?.opponent?.guild]) this.keepGuild(guild);
+    const { self, opponent } = standing ?? {};
+    const lines = ROUTES.flatMap((index) => [...lineOf(self, index), ...lineOf(opponent, index)]);
+    this.meet({
+      players: lines.flatMap(({ baseInfo }) => baseInfo ?? []),
+      guilds: [this.ownGuild, opponent?.guild].flatMap((guild) => guild ?? []),
+    });
     for (const event of [
       ...[Event.GetGuildWarInfoRResponse, Event.SelfGuildInfoUpdate, Event.OpponentInfoUpdate],
       ...[Event.ZoneInfoUpdate, Event.ZmInfoUpdate],
@@ -277,9 +302,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.announce();
   }
 
-  setRecords(records: Records | undefined): void {
-    this.records = records;
-    this.meet(records);
+  setRecords(routes: readonly Route[]): void {
+    this.records = { startDt: this.roundStart, routes };
     this.dispatchEvent(Event.RecordsUpdate);
   }
 
@@ -287,18 +311,14 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.matches.clear();
     for (const each of [{ round, matches }, ...(earlier ?? [])])
       this.matches.setValue(each.round ?? 0, [...(each.matches ?? [])]);
-    for (const guild of guilds ?? []) this.keepGuild(guild);
+    this.meet({ guilds });
     this.dispatchEvent(Event.MvpInfoUpdate);
   }
 
   /** Whoever fights in a match may be asked for by his id. */
-  meet(records: Records | undefined): void {
-    for (const player of records?.players ?? []) this.allCompetitor.setValue(player.playerId ?? 0, player);
-    for (const guild of records?.guilds ?? []) this.keepGuild(guild);
-  }
-
-  private keepGuild(guild: GuildBaseInfo_GameDef_S2C | undefined): void {
-    if (guild?.id) this._guildInfos.setValue(guild.id, guild);
+  meet({ players, guilds }: Competitors): void {
+    for (const player of players ?? []) this.allCompetitor.setValue(player.playerId ?? 0, player);
+    for (const guild of guilds ?? []) if (guild.id) this._guildInfos.setValue(guild.id, guild);
   }
 
   /** The dots of the hall, and the bubble at home. */

@@ -58,8 +58,8 @@ export class GuildWarMainView extends GuildBaseView {
     this.onTap('battle_team_btn', openDetails);
     this.onTap('shop_btn', () => JumpMgr.Ins.enter(Module.GuildShop));
     this.onTap('rank_btn', openRanking);
-    this.onTap('open_member_node_1', () => openMembers(Ins.self));
-    this.onTap('open_member_node_2', () => openMembers(Ins.opponent));
+    this.onTap('open_member_node_1', () => openMembers(Ins.ownGuild));
+    this.onTap('open_member_node_2', () => openMembers(Ins.opponent?.guild));
     for (const index of ROUTES) this.onTap(`format_btn_0${index}`, () => openRoute(index));
     for (const [button, view] of Object.entries(VIEWS)) {
       this.onTap(button, () => openView(view));

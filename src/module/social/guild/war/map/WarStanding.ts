@@ -21,7 +21,7 @@ export class WarStanding {
 
   show(): void {
     const { status } = GuildWarModule.Ins.getCurPhaseInfo();
-    this.view.part('guild_l', GuildWarHead).data = { guild: GuildModule.Ins.playerGuildDetail?.guild };
+    this.view.part('guild_l', GuildWarHead).data = { guild: GuildWarModule.Ins.ownGuild };
     this.view.part('guild_r', GuildWarHead).data = opponentIn(status);
     this.showRoutes(status);
     this.showRockets(status);
@@ -42,9 +42,9 @@ export class WarStanding {
   }
 
   private showEnrolment(status: Status): void {
-    const { self, lastEnroll } = GuildWarModule.Ins;
+    const { self, ownGuild, lastEnroll } = GuildWarModule.Ins;
     const button = this.view.part('apply_btn', CommonButtonComponent);
-    const isElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== self?.guild?.id;
+    const isElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== ownGuild?.id;
     const isLate = !self?.selfEnrolled && !isElsewhere && status > Status.Adjust;
     button.node.active = status > Status.GuildMatch;
     button.string = self?.selfEnrolled ? '已报名' : isLate ? '未报名' : '报名';

@@ -1,7 +1,6 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { GuildModule } from '../../GuildModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarResultView } from './GuildWarResultView';
 
@@ -18,7 +17,7 @@ interface Seen {
 /** Tells how the own match has ended, once in a round. */
 export function openResultOnce(): void {
   const { Ins } = GuildWarModule;
-  const { curRoundPhaseTiemInfo, opponent } = Ins;
+  const { curRoundPhaseTiemInfo, opponent, ownGuild } = Ins;
   const match = Ins.getMyGuildBattleInfo();
   if (!match || !curRoundPhaseTiemInfo) return;
   const { roundNum, sInfos } = curRoundPhaseTiemInfo;
@@ -28,6 +27,6 @@ export function openResultOnce(): void {
   UserCacheMgr.Ins.saveData(GuildWarResultViewCache, { round: roundNum, startDt, isOpen: true } satisfies Seen);
   UIMgr.Ins.open(GuildWarResultView, UILayerType.View, {
     ...{ breakRouteNum: match.score[0], result: match.result, score: match.score },
-    ...{ myGuild: GuildModule.Ins.playerGuildDetail?.guild, enemyGuild: opponent?.guild },
+    ...{ myGuild: ownGuild, enemyGuild: opponent?.guild },
   });
 }

@@ -74,6 +74,17 @@ test.each([6, 30, 47, 53, 70])(
   },
 );
 
+test('without an opponent nobody marches out on the other side', async () => {
+  stand(BATTLE + 6);
+  const { Ins } = GuildWarModule;
+  Ins.setStanding({ self: Ins.self, zoneInfo: Ins.zoneInfo });
+  Ins.setRecords(ROUTE_WORDS.map((_, i) => ({ index: i + 1, result: Result.EBattleResultWin })));
+  await open();
+  const isThere = (slot: number) => Math.abs(play.find(`model_0${slot}`).x) < 1000;
+  expect([1, 2, 3, 4, 5, 6].filter(isThere)).toEqual([4, 5, 6]);
+  expect([Ins.isAchieve(), Ins.hasMap]).toEqual([true, true]);
+});
+
 test('a page that has slept draws the battle anew; its end is told once, also when the phase is over by then', async () => {
   stand(BATTLE + 20, 56);
   await open();

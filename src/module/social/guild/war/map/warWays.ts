@@ -2,8 +2,9 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
+import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import type { GetBattleDetailR_GuildWar_S2C, Side_GuildWar_S2C } from '#proxy/GuildWarProto';
+import type { GetBattleDetailR_GuildWar_S2C } from '#proxy/GuildWarProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -15,8 +16,8 @@ import type { GuildWarMainView } from './GuildWarMainView';
 export const openView = (name: string, data?: unknown) => UIMgr.Ins.openByName(name, UILayerType.View, data);
 
 /** The members that a guild has in the war. */
-export function openMembers(side: Side_GuildWar_S2C | undefined): void {
-  if (side?.guild) openView('GuildWarMemberView', { guild: side.guild });
+export function openMembers(guild: GuildBaseInfo_GameDef_S2C | undefined): void {
+  if (guild) openView('GuildWarMemberView', { guild });
 }
 
 export function openRoute(index: number): void {
@@ -39,9 +40,9 @@ export function openRanking(): void {
 
 /** The duels of the own match: those of the last round until the battle begins. */
 export function openDetails(): void {
-  const { curRoundPhaseTiemInfo, myRecords, opponent, self } = GuildWarModule.Ins;
+  const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};
-  const guildId = self?.guild?.id ?? 0;
+  const guildId = ownGuild?.id ?? 0;
   const last = roundNum - 1;
   const showLast = ({ info }: GetBattleDetailR_GuildWar_S2C) => {
     if (!info) return;

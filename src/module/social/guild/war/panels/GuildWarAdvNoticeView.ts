@@ -1,5 +1,5 @@
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { ConstLO } from '#config/tables/constant';
+import { leagueNeeds } from '#config/guild/league';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { momentText } from '#core/time/timeTexts';
@@ -12,17 +12,12 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { toRules } from '../../../../common/help/toRules';
 import { GuildBasePanel } from '../../GuildBasePanel';
-import { GuildModule } from '../../GuildModule';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
 import { PhaseNameMap } from '../GuildWarType';
 import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 
-const CONDITIONS = [
-  ['GuildWarEnrollMemberNum', '联盟人数达到'],
-  ['GuildWarEnrollFightCapNum', '联盟总战力达到'],
-  ['GuildWarEnrollActiveNum', '联盟周累积活跃达到'],
-] as const;
+const CONDITIONS = ['联盟人数达到', '联盟总战力达到', '联盟周累积活跃达到'];
 
 const { formatNumStyle1 } = NumberFormatUtils;
 
@@ -47,16 +42,14 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
 
   private showStanding(): void {
     const module = GuildWarModule.Ins;
-    const { guild } = GuildModule.Ins.playerGuildDetail ?? {};
     const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
     this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
-    const values = [guild?.num ?? 0, guild?.fightCap ?? 0, module.active];
-    for (const [i, [name, words]] of CONDITIONS.entries()) {
-      const needed = ConstLO.value(name) ?? 0;
-      const text = `${words}${formatNumStyle1(needed)} (${formatNumStyle1(values[i])}/${formatNumStyle1(needed)})`;
+    for (const [i, [value, needed]] of leagueNeeds({ ...module.ownGuild, active: module.active }).entries()) {
+      const known = value === undefined ? '？' : formatNumStyle1(value);
+      const text = `${CONDITIONS[i]}${formatNumStyle1(needed)} (${known}/${formatNumStyle1(needed)})`;
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
-      this.getElm(`gou_cond_0${i + 1}`)!.active = values[i] >= needed || module.isAchieve();
+      this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= needed;
     }
     const status = this.part('status_btn', CommonButtonComponent);
     status.color = module.hasMap ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;

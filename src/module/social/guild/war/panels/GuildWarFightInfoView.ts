@@ -61,7 +61,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   }
 
   /** The best of a guild: of the own one, unless the player has asked for another. */
-  private showMvp(guildId = GuildWarModule.Ins.self?.guild?.id ?? 0): void {
+  private showMvp(guildId = GuildWarModule.Ins.ownGuild?.id ?? 0): void {
     const best = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
     this.getElm('mvp_item')!.active = best !== undefined;
     this.getElm('mvp_none_item')!.active = !best;

@@ -93,9 +93,9 @@ test('whoever leads enrols, moves himself and others, and lights one route of th
   game.step(6);
   await game.until('it has asked again', () => war.getCurPhaseInfo().status === Status.Adjust);
 
-  openMembers(war.self);
+  openMembers(war.ownGuild);
   await game.untilOpen('GuildWarMemberView');
   await game.calm();
-  expect(game.find('guild_name_lb_l').getComponent(Label)!.string).toBe(war.self!.guild!.name);
+  expect(game.find('guild_name_lb_l').getComponent(Label)!.string).toBe(war.ownGuild!.name);
   expect(game.errors).toEqual([]);
 }, 60_000);
