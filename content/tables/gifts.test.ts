@@ -60,7 +60,8 @@ function bought(): EntityTriple[] {
 /** The same of cards, and of what sums of payments bring. */
 function privileged(): EntityTriple[] {
   const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
-    const [, days, , , , , , daily, atOnce] = rowsOf(code as Code.MonthCard);
+    const [, days] = rowsOf(code as Code.MonthCard);
+    const { daily, atOnce } = (rowOf(code).content as ContentOf<Code.MonthCard>).extra!;
     return [...scaled(daily, MONTH), ...scaled(atOnce, days ? MONTH / days : 1)];
   });
   const [packs, targets] = rowsOf(Code.WishGifts);

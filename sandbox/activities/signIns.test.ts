@@ -7,8 +7,8 @@ import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import {
   daysOf,
   findClaimable,
+  type SignIn,
   type SignInCode,
-  type SignInData,
   statusOfDay,
   tasksOfDay,
   VISIT_SIGN_INS,
@@ -17,11 +17,11 @@ import { targetOf } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { come } from '#sandbox/core/visits';
-import { findActivity } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { Newcomer } from '#test/harness/Newcomer';
+import { signInOf } from './signIns';
 
 readTables();
 
@@ -33,12 +33,13 @@ function stateOf(
   day: number,
   takenDays: readonly number[],
   doneDays: readonly number[] = [],
-): SignInData {
-  const days = daysOf(code).map((row, i) => ({ code: row.code, targeted: takenDays.includes(i + 1) }));
+): SignIn {
+  const days = daysOf(code);
+  const states = days.map((row, i) => ({ code: row.code, targeted: takenDays.includes(i + 1) }));
   const tasks = doneDays.flatMap((each) =>
     tasksOfDay(code, each).map((row) => ({ code: row.code, key: targetOf(row)[0] })),
   );
-  return { day, tasks: [...days, ...tasks] };
+  return { code, days, day, tasks: [...states, ...tasks] };
 }
 
 interface Case {
@@ -73,11 +74,11 @@ test.each<Case>([
     days: [now, later, later],
   },
 ])('one rule says how days stand: $what', ({ code, day, takenDays, doneDays, days }) => {
-  const data = stateOf(code, day, takenDays, doneDays);
-  expect([1, 2, 3].map((each) => statusOfDay(code, data, each))).toEqual(days);
+  const signIn = stateOf(code, day, takenDays, doneDays);
+  expect([1, 2, 3].map((each) => statusOfDay(signIn, each))).toEqual(days);
   const first = days.indexOf(now) + 1;
-  expect(findClaimable(code, data)).toBe(first || undefined);
-  expect([0, -1, 99].map((each) => statusOfDay(code, data, each))).toEqual([later, later, later]);
+  expect(findClaimable(signIn)).toBe(first || undefined);
+  expect([0, -1, 99].map((each) => statusOfDay(signIn, each))).toEqual([later, later, later]);
 });
 
 class Guest extends Newcomer {
@@ -93,16 +94,16 @@ class Guest extends Newcomer {
     come(this.player);
   }
 
-  dataOf(code: SignInCode): SignInData | undefined {
+  signIn(code: SignInCode): SignIn | undefined {
     const run = runOf(this.player, code);
-    return run && (findActivity(code)!.dataOf(this.player, run) as SignInData);
+    return run && signInOf(this.player, code, run);
   }
 
   /** Asks twice for each day that waits. */
   claimAll(): void {
     for (const code of VISIT_SIGN_INS) {
-      const data = this.dataOf(code);
-      for (let day = data && findClaimable(code, data); day; day = findClaimable(code, this.dataOf(code)!)) {
+      const signIn = this.signIn(code);
+      for (let day = signIn && findClaimable(signIn); day; day = findClaimable(this.signIn(code)!)) {
         for (let i = 0; i < 2; i++) {
           try {
             this.ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
@@ -137,9 +138,9 @@ test('whoever comes daily has one sign-in after the other, and each day pays onc
 test('a missed day costs nothing, and what a festival still owed comes by mail', () => {
   const guest = new Guest();
   guest.nextDay(3);
-  expect([guest.dataOf(Code.SevenLoginDay)?.day, guest.dataOf(Code.DailyLogin)?.day]).toEqual([2, 2]);
+  expect([guest.signIn(Code.SevenLoginDay)?.day, guest.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
   guest.nextDay(30);
-  expect(guest.dataOf(Code.SevenLoginDay)?.day).toBe(3);
+  expect(guest.signIn(Code.SevenLoginDay)?.day).toBe(3);
   const [, candy] = thing('candy');
   const before = amountOf(guest.player, type, candy);
   guest.ask(ReadMail_Mail_C2S, {});
@@ -152,6 +153,6 @@ test('one tap takes a day and all that were forgotten', () => {
   const code = Code.SevenLoginDay;
   const args = { code, jsonArgs: JSON.stringify({ day: 2 }) };
   guest.ask(GetCommonReward_Activity_C2S, args);
-  const taken = guest.dataOf(code)!.tasks.map(({ targeted }) => targeted);
+  const taken = guest.signIn(code)!.tasks.map(({ targeted }) => targeted);
   expect(taken).toEqual([true, true, true, true, false, false, false]);
 });

@@ -5,6 +5,7 @@ import {
   daysOf,
   lengthOf,
   SIGN_INS,
+  type SignIn,
   type SignInCode,
   type SignInData,
   statusOfDay,
@@ -22,7 +23,7 @@ import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
 import { finish, runOf } from '#sandbox/features/activity/runs';
 import { ActivityError } from '#sandbox/refusals/activity';
 
-interface SignIn {
+interface Visits {
   /** On so many days has the player come; the last one is kept, so that it counts once. */
   visits: number;
   lastDay: number;
@@ -37,23 +38,25 @@ const HELP = ['1. 每天来签到一次，就能拿走一只袜子里的奖励�
 
 const hasTasks = (code: SignInCode): boolean => TASK_SIGN_INS.some((each) => each === code);
 
-function dataOf(player: Player, code: SignInCode, { day, state, sums }: PlayerRun<SignIn>): SignInData {
+/** How it stands for the player. */
+export function signInOf(player: Player, code: SignInCode, run: PlayerRun): SignIn {
+  const { day, state, sums } = run as PlayerRun<Visits>;
   const days = daysOf(code);
   const tasks = tasksOf(code).map((row) => {
     const place = days.indexOf(row) + 1;
     if (place > 0) return { code: row.code, targeted: state.taken.includes(place) };
     return { code: row.code, key: progressOf(player, sums, row.taskSubType, targetOf(row)) };
   });
-  return { day: Math.min(days.length, hasTasks(code) ? day : state.visits), tasks };
+  return { code, days, day: Math.min(days.length, hasTasks(code) ? day : state.visits), tasks };
 }
 
 const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
 
 /** The days that can be taken now. */
-function daysDue(player: Player, code: SignInCode, run: PlayerRun<SignIn>): number[] {
-  const data = dataOf(player, code, run);
-  const days = daysOf(code).map((_, i) => i + 1);
-  return days.filter((day) => statusOfDay(code, data, day) === REWARD_STATUS.AVAILABLE);
+function daysDue(player: Player, code: SignInCode, run: PlayerRun<Visits>): number[] {
+  const signIn = signInOf(player, code, run);
+  const days = signIn.days.map((_, i) => i + 1);
+  return days.filter((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);
 }
 
 function configOf(code: SignInCode) {
@@ -65,12 +68,15 @@ for (const code of SIGN_INS) {
   activity({
     code,
     config: configOf(code),
-    state: (player): SignIn => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
-    dataOf: (player, run) => dataOf(player, code, run),
+    state: (player): Visits => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
+    dataOf(player, run): SignInData {
+      const { day, tasks } = signInOf(player, code, run);
+      return { tasks, extra: { day } };
+    },
     /** With one day come those that were forgotten. */
     claim(player, run, { day }) {
       if (typeof day !== 'number') throw new Refusal(ActivityError.NoSuchEntry);
-      const status = statusOfDay(code, dataOf(player, code, run), day);
+      const status = statusOfDay(signInOf(player, code, run), day);
       if (status === REWARD_STATUS.RECEIVED) throw new Refusal(ActivityError.Taken);
       if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
       const due = daysDue(player, code, run);
@@ -85,7 +91,7 @@ for (const code of SIGN_INS) {
 onVisit('today', (player) => {
   const today = dayOf(player.now);
   for (const code of VISIT_SIGN_INS) {
-    const state = runOf(player, code)?.state as SignIn | undefined;
+    const state = runOf(player, code)?.state as Visits | undefined;
     if (!state || state.lastDay === today) continue;
     state.visits++;
     state.lastDay = today;

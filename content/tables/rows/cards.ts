@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { CardConfig } from '#rules/activities/cards';
+import type { CardCode, CardConfig } from '#rules/activities/cards';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET, payAt } from '../budget';
@@ -21,11 +21,11 @@ interface Card {
   readonly atOnce?: readonly EntityTriple[];
 }
 
-function toConfig({ price, days = 0, hours, food = 0, dreams = 0, daily, atOnce = [] }: Card): CardConfig {
+function toConfig({ price, days = 0, hours, food = 0, dreams = 0 }: Card): CardConfig {
   const [life, timed] = days
     ? [[0, 0] as const, [hours * HOUR, food] as const]
     : [[hours * HOUR, food] as const, [0, 0] as const];
-  return [price && giftOf(price), days, ...life, ...timed, dreams, daily, atOnce];
+  return [price && giftOf(price), days, ...life, ...timed, dreams];
 }
 
 // biome-ignore format: a card a line
@@ -40,6 +40,9 @@ const CARDS = [
 export default [
   rows(
     ActivityRowsLO,
-    CARDS.map(([code, card]) => activityRows(code, toConfig(card))),
+    CARDS.map(([code, card]: readonly [CardCode, Card]) => {
+      const { daily, atOnce = [] } = card;
+      return activityRows(code, toConfig(card), { content: { extra: { daily, atOnce } } });
+    }),
   ),
 ];

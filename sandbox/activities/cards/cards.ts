@@ -3,8 +3,7 @@ import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { type CardCode, TIMED_CARDS } from '#rules/activities/cards';
-import type { ConfigOf } from '#rules/activities/types';
+import { type CardCode, type CardConfig, TIMED_CARDS } from '#rules/activities/cards';
 import type { Triple } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
@@ -12,7 +11,7 @@ import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { post } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
 import { ActivityError } from '#sandbox/refusals/activity';
-import { begin, dailyOf, daysOf, dueOf, held } from './held';
+import { begin, daysOf, dueOf, held, payOf } from './held';
 
 const isFetched = (player: Player, code: CardCode): boolean => {
   const card = held(player)[code];
@@ -32,16 +31,16 @@ const rulesOf = <C extends CardCode>(code: C) => ({
     if (!card) throw new Refusal(ActivityError.NotReached);
     if (isFetched(player, code)) throw new Refusal(ActivityError.Taken);
     card.paid++;
-    return dailyOf(code);
+    return payOf(code).daily;
   },
   offers(player: Player) {
-    const [goods, , , , , , , , rewards] = rowsOf(code) as ConfigOf<CardCode>;
+    const [goods] = rowsOf(code) as CardConfig;
     const sold = () => {
       begin(player, code);
       if (code === Code.WholeLifeCard)
         for (let level = 1; level <= vipOf(player).vipLevel; level++) greet(player, level);
     };
-    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards, sold }] : [];
+    return goods && canBuy(player, code) ? [{ key: 1, goods, rewards: payOf(code).atOnce, sold }] : [];
   },
 });
 

@@ -1,12 +1,20 @@
 import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { CARD_NAMES, type CardCode, cardDays, LIFE_CARDS, privilegesOf, TIMED_CARDS } from '#rules/activities/cards';
-import { type Triple, times } from '#sandbox/common/trade';
+import {
+  CARD_NAMES,
+  type CardCode,
+  type CardPay,
+  cardDays,
+  LIFE_CARDS,
+  privilegesOf,
+  TIMED_CARDS,
+} from '#rules/activities/cards';
+import { times } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { onVisit } from '#sandbox/core/visits';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { addToPot, changePot } from '#sandbox/features/campaign/pot';
 import { addTries } from '#sandbox/features/fortress/fortress';
 import { post } from '#sandbox/features/mail';
@@ -25,7 +33,7 @@ export const held = statePart('cards', (): { [code in CardCode]?: Held } => ({})
 const CARDS: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
 
 export const daysOf = (code: CardCode): number => rowsOf(code)[1];
-export const dailyOf = (code: CardCode): readonly Triple[] => rowsOf(code)[7];
+export const payOf = (code: CardCode): CardPay => contentOf(code).extra!;
 
 /** So many days have begun that haven't paid. */
 export const dueOf = (player: Player, code: CardCode, { buyDt, paid }: Held): number =>
@@ -62,7 +70,7 @@ function mailDays(player: Player, code: CardCode, card: Held, days: number): voi
   card.paid += days;
   post(player, {
     ...{ key: Mail.EMailTypeMonthCardReward, propertys: [CARD_NAMES[code], days], days: 30 },
-    attachs: times(dailyOf(code), days),
+    attachs: times(payOf(code).daily, days),
   });
 }
 

@@ -22,7 +22,7 @@ interface Bought {
 function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<Bought>) {
   const [oneisget, twoisget, threeisget] = [1, 2, 3].map((day) => taken.includes(day));
   const isQuiet = broughtOf(player, CODE).some((gift) => gift.isQuiet);
-  return { lDt: dt, oneisget, twoisget, threeisget, targeted: taken.length === 3 ? taken : [], isQuiet };
+  return { lDt: dt, oneisget, twoisget, threeisget, extra: { isQuiet } };
 }
 
 const daysOf = (player: Player, run: PlayerRun<Bought>): FirstDay[] =>

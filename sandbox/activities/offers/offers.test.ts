@@ -19,7 +19,7 @@ const HOME = [Newfirstrecharge, CareerGift, FirstRecharge, PassGift, NewRole, Ne
 
 const atHome = (customer: Customer): Code[] => HOME.filter((code) => customer.dataOf(code));
 const stageGifts = (customer: Customer): number[] =>
-  packsIn(customer.dataOf(PassGift), customer.player.now).map(({ code }) => code);
+  packsIn(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
 test('offers come when they are of use, few at a time, and one a day opens by itself', () => {
   const customer = new Customer(1, 28);
@@ -37,9 +37,9 @@ test('offers come when they are of use, few at a time, and one a day opens by it
   seen.push(atHome(customer));
   expect(seen).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
   expect([
-    customer.dataOf(Newfirstrecharge)?.isQuiet,
-    customer.dataOf(PassGift)?.quiet,
-    customer.dataOf(NewRole)?.quiet,
+    customer.dataOf(Newfirstrecharge)?.extra?.isQuiet,
+    customer.dataOf(PassGift)?.extra?.quiet,
+    customer.dataOf(NewRole)?.extra?.quiet,
   ]).toEqual([false, [1], [1]]);
 
   for (const stage of [60, 80, 100, 120]) reach(stage);
@@ -80,7 +80,7 @@ test('the first recharge brings somebody red, and more on the next two days; wha
   // Whoever stays away finds it later.
   customer.comeAfter(9 * DAY);
   claim(3);
-  expect(customer.dataOf(Newfirstrecharge)?.targeted).toEqual([1, 2, 3]);
+  expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
   customer.comeAfter(DAY);
   const after = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) => atHome(customer).includes(code));
   expect(after).toEqual([false, false, true]);

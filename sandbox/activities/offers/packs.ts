@@ -1,6 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { PACKS, type PackCode } from '#rules/activities/packs';
-import type { DataOf } from '#rules/activities/types';
+import { PACKS, type PackCode, type PackTold } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { timesOf } from '#sandbox/features/activity/offers';
@@ -8,17 +7,19 @@ import { finish } from '#sandbox/features/activity/runs';
 import { broughtOf } from './brought';
 
 /** Each client reads its gifts in a form of its own. */
-function dataOf(player: Player, code: PackCode): DataOf<PackCode> {
+function dataOf(player: Player, code: PackCode): PackTold {
   const gifts = broughtOf(player, code);
   const sold = {
     targeted: timesOf(player, code).map((gift) => gift.code),
-    quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code),
+    extra: { quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code) },
   };
+  if (code === Code.CareerGift) return sold;
   if (code === Code.PassGift)
     return { ...sold, timeLimit: Object.fromEntries(gifts.map(({ code: key, endDt }) => [key, { endDt }])) };
   if (code === Code.NewRole || code === Code.NewRole1016)
     return { ...sold, giftL: gifts.map((gift) => [gift.code, gift.endDt] as const) };
-  return { ...sold, giftL: gifts.map(({ code: key, endDt: dt, hero }) => ({ code: key, dt, hero })) };
+  if (code === Code.NoRechargeGift) return { ...sold, giftL: gifts.map(({ endDt: dt }) => ({ dt })) };
+  return { ...sold, giftL: gifts.map(({ code: key, endDt: dt, hero = 0 }) => ({ code: key, dt, hero })) };
 }
 
 for (const code of PACKS) {

@@ -23,10 +23,20 @@ export type CardConfig = readonly [
   lifeFood: number,
   timedSeconds: number,
   timedFood: number,
-  dreams: number,
-  daily: readonly EntityTriple[],
-  atOnce: readonly EntityTriple[],
+  dreams?: number,
 ];
+
+/** What the player gets each day, and with the purchase. */
+export interface CardPay {
+  readonly daily: readonly EntityTriple[];
+  readonly atOnce: readonly EntityTriple[];
+}
+
+interface CardTold<D> {
+  config: CardConfig;
+  content: { readonly extra?: CardPay };
+  data: D;
+}
 
 export interface TimedCard {
   /** When it was bought, in epoch seconds: 0 for one that wasn't. */
@@ -36,9 +46,10 @@ export interface TimedCard {
 }
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<(typeof TIMED_CARDS)[number], { config: CardConfig; data: TimedCard }> {
-    [Code.WholeLifeCard]: { config: CardConfig; data: { readonly isBuy: boolean; readonly isGift: boolean } };
-    [Code.WholeLifeCard1092]: { config: CardConfig; data: { readonly isGift: boolean } };
+  interface ActivityTypes extends Record<(typeof TIMED_CARDS)[number], CardTold<TimedCard>> {
+    [Code.WholeLifeCard]: CardTold<{ readonly isBuy: boolean; readonly isGift: boolean }>;
+    /** Everybody has it. */
+    [Code.WholeLifeCard1092]: CardTold<{ readonly isGift: boolean }>;
   }
 }
 

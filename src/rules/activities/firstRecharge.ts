@@ -11,10 +11,8 @@ interface FirstRecharge {
     readonly oneisget: boolean;
     readonly twoisget: boolean;
     readonly threeisget: boolean;
-    /** Empty until all of it has been claimed. */
-    readonly targeted: readonly number[];
     /** It waits for a tap. */
-    readonly isQuiet?: boolean;
+    readonly extra?: { readonly isQuiet: boolean };
   };
 }
 

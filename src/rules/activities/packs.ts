@@ -1,5 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ActivityInfo } from './types';
 
 /** Activities whose panel sells single gifts, each for a while. */
 export const PACKS = [
@@ -37,25 +38,32 @@ export interface Pack {
   readonly hero?: number;
 }
 
-/** A server may leave out what is empty. */
-export interface PackData {
+interface PackData {
   /** The gifts that the player has bought. */
   readonly targeted?: readonly number[];
   /** Those that wait for a tap, and don't open by themselves. */
-  readonly quiet?: readonly number[];
+  readonly extra?: { readonly quiet: readonly number[] };
 }
 
 interface StageGifts extends PackData {
-  readonly timeLimit?: Readonly<Record<string, { readonly endDt: number }>>;
+  readonly timeLimit: Readonly<Record<string, { readonly endDt: number }>>;
 }
 
 interface RoleGifts extends PackData {
-  readonly giftL?: readonly (readonly [code: number, endDt: number])[];
+  readonly giftL: readonly (readonly [code: number, endDt: number])[];
 }
 
-interface OtherGifts extends PackData {
-  readonly giftL?: readonly { readonly code: number; readonly dt: number; readonly hero?: number }[];
+/** The first one is for the first row, and so on. */
+interface LuckyGifts extends PackData {
+  readonly giftL: readonly { readonly dt: number }[];
 }
+
+interface HeroGifts extends PackData {
+  readonly giftL: readonly { readonly code: number; readonly dt: number; readonly hero: number }[];
+}
+
+/** What the server tells of the player, for any of them. */
+export type PackTold = PackData | StageGifts | RoleGifts | LuckyGifts | HeroGifts;
 
 type Packs<D> = { config: readonly PackRow[]; data: D };
 
@@ -64,25 +72,26 @@ declare module '#rules/activities/types' {
     [Code.PassGift]: Packs<StageGifts>;
     [Code.NewRole]: Packs<RoleGifts>;
     [Code.NewRole1016]: Packs<RoleGifts>;
-    [Code.NoRechargeGift]: Packs<OtherGifts>;
-    [Code.CareerGift]: Packs<OtherGifts>;
-    [Code.TriggerGifts]: Packs<OtherGifts>;
+    [Code.NoRechargeGift]: Packs<LuckyGifts>;
+    /** All of its rows are there for as long as it runs. */
+    [Code.CareerGift]: Packs<PackData>;
+    [Code.TriggerGifts]: Packs<HeroGifts>;
   }
 }
 
 /** Those that are open at a moment, and not bought yet. */
-export function packsIn(data: StageGifts | RoleGifts | OtherGifts | undefined, now: number): Pack[] {
-  if (!data) return [];
+export function packsIn(code: PackCode, info: ActivityInfo<PackCode>, data: PackTold, now: number): Pack[] {
   const { targeted = [] } = data;
-  return listIn(data).filter(({ code, endDt }) => endDt >= now && !targeted.includes(code));
+  return listIn(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
 }
 
-function listIn(data: StageGifts | RoleGifts | OtherGifts): Pack[] {
+function listIn(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: PackTold): Pack[] {
+  if (code === Code.CareerGift) return config.map(([gift]) => ({ code: gift, endDt }));
   if ('timeLimit' in data)
-    return Object.entries(data.timeLimit ?? {}).map(([code, { endDt }]) => ({ code: Number(code), endDt }));
-  if ('giftL' in data)
-    return (data.giftL ?? []).map((gift) =>
-      'code' in gift ? { code: gift.code, endDt: gift.dt, hero: gift.hero } : { code: gift[0], endDt: gift[1] },
-    );
-  return [];
+    return Object.entries(data.timeLimit).map(([gift, time]) => ({ code: Number(gift), endDt: time.endDt }));
+  if (!('giftL' in data)) return [];
+  return data.giftL.map((gift, i) => {
+    if (!('dt' in gift)) return { code: gift[0], endDt: gift[1] };
+    return { code: config[i]?.[0] ?? 0, ...gift, endDt: gift.dt };
+  });
 }

@@ -19,7 +19,7 @@ export type PassLevel = readonly [level: number, free: readonly EntityTriple[], 
 export interface PassClaim {
   readonly level: number;
   /** The paid side has been taken, too. */
-  readonly isBuyTarget: boolean;
+  readonly isBuyTarget?: boolean;
 }
 
 /** How far a player is in a pass, whatever brings him on: points, stages or honor. */
@@ -108,7 +108,7 @@ declare module '#rules/activities/types' {
         /** When it began for the player. */
         readonly triggerDt: number;
         /** Points within the level, and how many levels were bought. */
-        readonly extra?: { readonly exp: number; readonly bought: number };
+        readonly extra?: { readonly exp?: number; readonly bought?: number };
       };
     };
     [Code.HangUpSystemWarOrder]: {

@@ -21,10 +21,20 @@ interface TaskState {
 
 /** How far a player is in a sign-in. */
 export interface SignInData {
-  /** So many of its days are there already. */
-  readonly day: number;
   /** All of its days, and what is to be done on them. */
   readonly tasks: readonly TaskState[];
+  /** So many of its days are there already, in some only those on which he has come. Without it all count since the start. */
+  readonly extra?: { readonly day: number };
+}
+
+/** A sign-in as it stands at a moment. */
+export interface SignIn {
+  readonly code: SignInCode;
+  /** All of its days, each with its reward. */
+  readonly days: readonly ActivityTaskLO[];
+  /** So many of them are there already. */
+  readonly day: number;
+  readonly tasks: SignInData['tasks'];
 }
 
 declare module '#rules/activities/types' {
@@ -57,23 +67,21 @@ export const placeOnDay = (day: number, task: number): number => FIRST_TASK + 5 
 export const tasksOfDay = (code: SignInCode, day: number): ActivityTaskLO[] =>
   tasksOf(code).filter((row) => placeOf(row) > placeOnDay(day, 0) && placeOf(row) <= placeOnDay(day, 5));
 
-export const findState = ({ tasks }: SignInData, { code }: ActivityTaskLO): TaskState | undefined =>
+export const findState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTaskLO): TaskState | undefined =>
   tasks.find((task) => task.code === code);
 
-const isDone = (data: SignInData, task: ActivityTaskLO): boolean =>
-  isTaskDone(targetOf(task), findState(data, task)?.key ?? 0);
+const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
+  isTaskDone(targetOf(task), findState(signIn, task)?.key ?? 0);
 
 /** How a day of a sign-in stands. The one rule for all of them, on both sides: a missed day can be taken later. */
-export function statusOfDay(code: SignInCode, data: SignInData, day: number): REWARD_STATUS {
-  const row = daysOf(code)[day - 1];
-  if (!row || day > data.day) return REWARD_STATUS.UNAVAILABLE;
-  if (findState(data, row)?.targeted) return REWARD_STATUS.RECEIVED;
-  const isReached = tasksOfDay(code, day).every((task) => isDone(data, task));
+export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
+  const row = signIn.days[day - 1];
+  if (!row || day > signIn.day) return REWARD_STATUS.UNAVAILABLE;
+  if (findState(signIn, row)?.targeted) return REWARD_STATUS.RECEIVED;
+  const isReached = tasksOfDay(signIn.code, day).every((task) => isDone(signIn, task));
   return isReached ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 }
 
 /** The first day whose reward waits; nothing when none does. */
-export const findClaimable = (code: SignInCode, data: SignInData): number | undefined =>
-  daysOf(code)
-    .map((_, i) => i + 1)
-    .find((day) => statusOfDay(code, data, day) === REWARD_STATUS.AVAILABLE);
+export const findClaimable = (signIn: SignIn): number | undefined =>
+  signIn.days.map((_, i) => i + 1).find((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);

@@ -20,9 +20,10 @@ export type TaskListCode = (typeof TASK_LISTS)[number];
 
 export interface ActivityTask {
   readonly code: number;
-  readonly key: number;
+  /** How often it was done. */
+  readonly key?: number;
   /** Its reward has been taken. */
-  readonly isTarget: boolean;
+  readonly isTarget?: boolean;
 }
 
 interface TaskList {
@@ -54,7 +55,7 @@ export const statusOf = (task: ActivityTask): REWARD_STATUS =>
   task.isTarget ? REWARD_STATUS.RECEIVED : isClaimable(task) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 
 /** Whether its reward waits to be taken. */
-export function isClaimable({ code, key, isTarget }: ActivityTask): boolean {
+export function isClaimable({ code, key = 0, isTarget }: ActivityTask): boolean {
   const row = ActivityTaskLO.get(code);
   return row !== undefined && !isTarget && isTaskDone(targetOf(row), key);
 }

@@ -18,7 +18,6 @@ function sell<C extends Code>(code: C, data: DataOf<C>) {
 }
 
 const inHours = (hours: number) => TimerManager.Ins.getServerTime() + hours * HOUR;
-const records = (hours: number, ...codes: number[]) => codes.map((code) => ({ code, dt: inHours(hours) }));
 
 export default {
   ActView334: () =>
@@ -29,15 +28,15 @@ export default {
   ActView16: () => sell(Code.NewRole, { targeted: [], giftL: [[1, inHours(23)]] }),
   ActView1016: () =>
     sell(Code.NewRole1016, { targeted: [], giftL: [1, 2, 3].map((code) => [code, inHours(40)] as const) }),
-  ActView32: () => sell(Code.NoRechargeGift, { targeted: [], giftL: records(20, 1) }),
-  ActView2: () => sell(Code.CareerGift, { targeted: [], giftL: records(1e6, 1) }),
+  ActView32: () => sell(Code.NoRechargeGift, { targeted: [], giftL: [{ dt: inHours(20) }] }),
+  ActView2: () => sell(Code.CareerGift, { targeted: [] }),
   ActView90: () => sell(Code.TriggerGifts, { targeted: [], giftL: [{ code: 6, dt: inHours(3), hero: 41002806 }] }),
   /** `view=ActView345?days=2`: bought so long ago. */
   ActView345: (address = new URLSearchParams()) => {
     const days = Number(address.get('days') ?? 0);
     const lDt = days ? inHours(24 - 24 * days) : 0;
     const taken = { oneisget: days > 1, twoisget: days > 2, threeisget: false };
-    return sell(Code.Newfirstrecharge, { lDt, ...taken, targeted: [] });
+    return sell(Code.Newfirstrecharge, { lDt, ...taken });
   },
   ActView341: () => sell(Code.SmallGift, { targeted: [1] }),
   ActView3: () => sell(Code.FirstRecharge, { amount: 36, ready: [12, 21], rewardTargeted: '[11]' }),

@@ -17,7 +17,7 @@ const signIn =
         key: i <= taken ? targetOf(row)[0] : place,
       })),
     );
-    const data: SignInData = { day: taken + 1, tasks: [...days, ...tasks] };
+    const data: SignInData = { tasks: [...days, ...tasks], extra: { day: taken + 1 } };
     const config = ['', ['每天来签到一次，就能拿走一只袜子里的奖励。']] as unknown as ConfigOf<SignInCode>;
     return runActivity<SignInCode>(code, { data, config });
   };

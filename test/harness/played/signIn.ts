@@ -1,6 +1,6 @@
 import { GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
-import { findClaimable, SIGN_INS, type SignInData } from '#rules/activities/signIns';
-import { findActivity } from '#sandbox/features/activity/activity';
+import { findClaimable, SIGN_INS } from '#rules/activities/signIns';
+import { signInOf } from '#sandbox/activities/signIns';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { Newcomer } from '../Newcomer';
 
@@ -9,7 +9,7 @@ export default ({ player, ask }: Newcomer): void => {
   for (const code of SIGN_INS) {
     const next = () => {
       const run = runOf(player, code);
-      return run && findClaimable(code, findActivity(code)!.dataOf(player, run) as SignInData);
+      return run && findClaimable(signInOf(player, code, run));
     };
     for (let day = next(); day; day = next()) {
       ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });

@@ -42,7 +42,9 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
       this.part(`privileges${side}`, ListView).dataProvider = [...card.privileges];
       this.part(`gp_rewards${side}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(toRecord);
       this.label(`lb_tip${side}`).string = card.isActive ? '每日可领' : '立即获得';
-      this.label(`lb_eDayGet${side}`).string = `${card.daily[0]?.[2] ?? 0}`;
+      const [each] = card.daily;
+      for (const name of ['lb_each', 'each']) this.getElm(`${name}${side}`)!.active = each !== undefined;
+      this.label(`lb_eDayGet${side}`).string = `${each?.[2]}`;
       Object.assign(this.part(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
     }
     this.showTime();

@@ -20,7 +20,7 @@ beforeEach(() => {
   PriceList.Ins.replace(GOODS);
 });
 
-const config = (days: number): CardConfig => [giftOf(30), days, 3600, 70, 0, 0, 0, [[1, 1, 60]], []];
+const config = (days: number): CardConfig => [giftOf(30), days, 3600, 70, 0, 0];
 
 const { YELLOW, BLUE, GRAY } = BTN_COLOR;
 const today = { buyDt: BOUGHT, giftDt: 0 };
@@ -37,6 +37,7 @@ type Case = [
 // biome-ignore format: a case a line
 test.each<Case>([
   ['not bought', Code.WholeLifeCard, 0, BOUGHT, {}, '30元', YELLOW],
+  ['free', Code.WholeLifeCard1092, 0, BOUGHT, {}, '领取', BLUE],
   ['bought', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true }, '领取', BLUE],
   ['taken', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true, isGift: true }, '已领取', GRAY],
   ['its first day', Code.MonthCard1009, 7, BOUGHT, today, '领取', BLUE, 7],

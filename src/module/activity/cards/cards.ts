@@ -3,7 +3,14 @@ import { ownDaysSince, ownMidnight } from '#core/time/ownDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { CARD_NAMES, type CardCode, type CardConfig, privilegesOf, type TimedCard } from '#rules/activities/cards';
+import {
+  CARD_NAMES,
+  type CardCode,
+  type CardConfig,
+  privilegesOf,
+  TIMED_CARDS,
+  type TimedCard,
+} from '#rules/activities/cards';
 import type { Offer } from '../../common/offer/Offer';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
@@ -70,9 +77,10 @@ export function cardOf(code: CardCode): Card | undefined {
   const config = ActivityModule.Ins.getInfo(code)?.config as CardConfig | undefined;
   const data = ActivityModule.Ins.getData(code) as Partial<TimedCard & { isBuy: boolean; isGift: boolean }> | undefined;
   if (!config || !data) return undefined;
-  const [goods, days, , , , , , daily, atOnce] = config;
-  const daysLeft = days ? checkCardHasPass(days, data.buyDt ?? 0) : undefined;
-  const isActive = daysLeft === undefined ? !goods || data.isBuy === true : daysLeft > 0;
+  const { daily, atOnce } = ActivityModule.Ins.getContent(code)?.extra ?? { daily: [], atOnce: [] };
+  const [goods, days] = config;
+  const daysLeft = TIMED_CARDS.some((each) => each === code) ? checkCardHasPass(days, data.buyDt ?? 0) : undefined;
+  const isActive = daysLeft === undefined ? code === Code.WholeLifeCard1092 || data.isBuy === true : daysLeft > 0;
   const privileges = privilegeTexts(code, config);
   const isTaken = Boolean(data.isGift || data.giftDt);
   return {

@@ -3,10 +3,14 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 
-/** A page of the community's window. */
+/** A page of the community's window. It is there as long as the host has a community. */
 @RefClass
 export class CommunityWelfarePage extends ActivityBaseView<Code.GameCommunityTask> {
   override code = Code.GameCommunityTask;
+
+  protected override get isOver(): boolean {
+    return false;
+  }
 
   /** Shows or hides the button of the host's game club. */
   updateBtn(): void {

@@ -29,7 +29,7 @@ export class GameLiveSteamEntrance extends WelfareWindow {
   }
 
   private showMinutes(): void {
-    const minutes = Math.max(0, ...(ActivityModule.Ins.getData(Code.LiveTask)?.tasks ?? []).map(({ key }) => key));
+    const minutes = Math.max(0, ...(ActivityModule.Ins.getData(Code.LiveTask)?.tasks ?? []).map(({ key = 0 }) => key));
     this.label('lb_desc').string = minutes > 0 ? `今天已直播${minutes}分钟` : '今天还没有开播';
   }
 }

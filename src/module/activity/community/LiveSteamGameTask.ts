@@ -10,6 +10,10 @@ export class LiveSteamGameTask extends ActivityBaseView<Code.LiveTask> {
   override skinName = 'communityWelfare/prefabs/LiveSteamTask';
   override code = Code.LiveTask;
 
+  protected override get isOver(): boolean {
+    return false;
+  }
+
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_go', () => CommunityWelfareModule.Ins.startGameLive());

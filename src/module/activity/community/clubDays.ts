@@ -14,7 +14,7 @@ const tasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ??
 
 /** Today: the first task of the day says so. */
 export const hasVisitedClub = (): boolean =>
-  tasks().some(({ code, key }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
+  tasks().some(({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
 
 /** The days of the community's sign-in, as their socks show them. */
 export const clubDays = (): ClubDay[] =>

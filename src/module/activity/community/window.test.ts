@@ -109,6 +109,18 @@ test('the host’s button lies over that of the page, and gives way to whatever 
   expect(news()).toEqual([corner()]);
 });
 
+test('without its activity the window still leads to the club', async () => {
+  ActivityModule.Ins.keepRuns([]);
+  UIMgr.Ins.openByName(NAME, UILayerType.View);
+  await game.untilOpen(NAME);
+  for (const place of [4, 3, 0]) {
+    await choose(place);
+    ActivityModule.Ins.setInfos([]);
+    expect([page()?.name, caption()]).toEqual([expect.any(String), '进入游戏圈']);
+  }
+  expect([game.told, game.errors]).toEqual([[], []]);
+});
+
 test('whoever hasn’t looked in today is led to the club before he signs in', async () => {
   await open();
   await choose(3);

@@ -1,13 +1,14 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PackCode, packsIn } from '#rules/activities/packs';
+import type { PackCode } from '#rules/activities/packs';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { firstRechargeDays } from './first/firstRecharge';
 import { OfferModule } from './OfferModule';
+import { packsOf } from './offers';
 
 /** The earliest end counts, as the player has still time for it. */
 function firstEnd(code: PackCode): number {
-  const ends = packsIn(ActivityModule.Ins.getData(code), 0).map(({ endDt }) => endDt);
+  const ends = packsOf(code, 0).map(({ endDt }) => endDt);
   return Math.min(Number.MAX_VALUE, ...ends);
 }
 
@@ -22,6 +23,7 @@ abstract class Gifts implements ActConfig<PackCode> {
 @RegisterActConfig(Code.PassGift)
 export class ActConfig334 extends Gifts {
   readonly view = 'ActView334';
+  readonly nothingDone = { timeLimit: {} };
 }
 
 @RegisterActConfig(Code.NewRole)
@@ -54,11 +56,7 @@ export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
   readonly view = 'ActView345';
   readonly moduleInfo: ActivityHooks<Code.Newfirstrecharge> = {
     /** Until all of it has been claimed. */
-    isOpen(code) {
-      const { targeted = [] } = ActivityModule.Ins.getData(code) ?? {};
-      const { config = [] } = ActivityModule.Ins.getInfo(code) ?? {};
-      return targeted.length < config.length ? undefined : false;
-    },
+    isOpen: () => (firstRechargeDays().every(({ isReceive }) => isReceive) ? false : undefined),
     noticeFunc: () => firstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
     afterDataUpdate: (code) => OfferModule.Ins.announce(code),
   };

@@ -5,7 +5,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { MINUTE } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
-import { type Pack, type PackCode, type PackRow, packsIn } from '#rules/activities/packs';
+import type { Pack, PackCode, PackRow } from '#rules/activities/packs';
 import { FOREVER } from '#rules/activities/runs';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
@@ -18,6 +18,7 @@ import { entryOffer } from './entryOffer';
 import { BalloonList } from './flight/BalloonList';
 import { FlightPanel } from './flight/FlightPanel';
 import type { GiftNames } from './giftNames';
+import { packsOf } from './offers';
 
 /** Which gift shows first. */
 export interface GiftWish extends ActivityWish {
@@ -153,7 +154,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   private showGifts(): void {
     const code = this.wanted || this._curConfig?.[0] || 0;
     this.wanted = 0;
-    this.packs = packsIn(this.data, TimerManager.Ins.getServerTime()).filter((pack) => this.rowOf(pack));
+    this.packs = packsOf(this.code as PackCode).filter((pack) => this.rowOf(pack));
     this._curIndex = this._findeIndex(code);
     if (this.packs.length > 0) {
       this._updateTabBar();

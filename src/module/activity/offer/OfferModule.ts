@@ -1,17 +1,17 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { PACKS, type PackCode, packsIn } from '#rules/activities/packs';
+import { PACKS, type PackCode } from '#rules/activities/packs';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
+import { packsOf } from './offers';
 
 const OFFERS = [...PACKS, Code.Newfirstrecharge] as const;
 export type OfferCode = (typeof OFFERS)[number];
@@ -66,11 +66,11 @@ export class OfferModule extends BaseModule {
 function loudOf(code: OfferCode): Fresh[] {
   if (code === Code.Newfirstrecharge) {
     const data = ActivityModule.Ins.getData(code);
-    return !data || data.lDt || data.isQuiet ? [] : [{ id: code }];
+    return !data || data.lDt || data.extra?.isQuiet ? [] : [{ id: code }];
   }
-  const data = ActivityModule.Ins.getData(code);
-  return packsIn(data, TimerManager.Ins.getServerTime())
-    .filter((pack) => !data?.quiet?.includes(pack.code))
+  const { extra } = ActivityModule.Ins.getData(code) ?? {};
+  return packsOf(code)
+    .filter((pack) => !extra?.quiet.includes(pack.code))
     .map(({ code: giftCode, endDt }) => ({ id: idOf(code, giftCode, endDt), giftCode }));
 }
 

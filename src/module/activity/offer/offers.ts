@@ -1,6 +1,6 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PackCode, packsIn } from '#rules/activities/packs';
+import { type Pack, type PackCode, packsIn } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
 import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
@@ -30,8 +30,13 @@ export const hasNewFirstRecharge = isOpenWith(
   ({ oneisget, twoisget, threeisget }) => !(oneisget && twoisget && threeisget),
 );
 
-/** Gifts that are there for a while. */
-export const hasGift = (code: PackCode) => isOpenWith(code, (data) => packsIn(data, now()).length > 0);
+/** The gifts of an activity that are there at a moment, and that the player hasn't bought. */
+export function packsOf(code: PackCode, time = now()): Pack[] {
+  const [info, data] = [activities().getInfo(code), activities().getData(code)];
+  return info && data ? packsIn(code, info, data, time) : [];
+}
+
+export const hasGift = (code: PackCode) => (): boolean => activities().isOpen(code) && packsOf(code).length > 0;
 
 const isCareerGiftOpen = hasGift(Code.CareerGift);
 

@@ -36,7 +36,7 @@ async function tell(
   const timeLimit = Object.fromEntries(
     Object.entries(hours).map(([code, left]) => [code, { endDt: now() + left * HOUR }]),
   );
-  ActivityModule.Ins.setData(Code.PassGift, { targeted, timeLimit, quiet } as never);
+  ActivityModule.Ins.setData(Code.PassGift, { targeted, timeLimit, extra: { quiet } });
   await play.calm();
 }
 const shown = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;

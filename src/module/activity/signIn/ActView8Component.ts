@@ -15,7 +15,7 @@ declare module '#engine/layout/Parts' {
 
 /** Socks are knitted in the colours from green to red. */
 const [LOWEST, HIGHEST] = [2, 6];
-const TODAY = 1.24;
+const TODAY = 1.16;
 /** Degrees, and seconds for a swing. */
 const SWING = 4;
 const PERIOD = 2.4;

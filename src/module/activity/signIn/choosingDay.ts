@@ -4,7 +4,7 @@ import { toRules } from '../../common/help/toRules';
 import type { ActivityShowing, ActivityWish } from '../common/page/showingActivity';
 import './ActView10336TaskComp';
 import { dayTasks, FESTIVAL_HELP } from './festivalDays';
-import { claimableDay, dataOf } from './signInDays';
+import { claimableDay, signInOf } from './signInDays';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityShowing;
@@ -29,7 +29,7 @@ export function choosingDay<B extends AnyView>(base: B, code: TaskSignInCode) {
     }
 
     override updateView(): void {
-      this._curDay = dataOf(code).day;
+      this._curDay = signInOf(code).day;
       this.choose(this._chooseDay || claimableDay(code) || this._curDay);
     }
 

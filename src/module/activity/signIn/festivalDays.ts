@@ -2,14 +2,14 @@ import { findState, type TaskSignInCode, tasksOfDay } from '#rules/activities/si
 import { targetOf } from '#rules/activities/tasks';
 import type { DayReward } from './ActView336RewardComp';
 import type { DayTask } from './ActView10336TaskComp';
-import { dataOf, type SignInDay } from './signInDays';
+import { type SignInDay, signInOf } from './signInDays';
 
 export function dayTasks(code: TaskSignInCode, day: number): DayTask[] {
-  const data = dataOf(code);
+  const signIn = signInOf(code);
   return tasksOfDay(code, day).map((config) => {
     const [max] = targetOf(config);
-    const cur = findState(data, config)?.key ?? 0;
-    return { desc: config.desc, max, cur, hasBegun: day <= data.day, config };
+    const cur = findState(signIn, config)?.key ?? 0;
+    return { desc: config.desc, max, cur, hasBegun: day <= signIn.day, config };
   });
 }
 

@@ -1,6 +1,10 @@
 import type { IEntityDataLoader } from '#config/schema/entities';
+import { ActivityTaskLO } from '#config/tables/activity';
+import { TimerManager } from '#core/time/TimerManager';
 import type { REWARD_STATUS } from '#define/Reward';
-import { daysOf, findClaimable, type SignInCode, type SignInData, statusOfDay } from '#rules/activities/signIns';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { daysOf, findClaimable, lengthOf, type SignIn, type SignInCode, statusOfDay } from '#rules/activities/signIns';
 import { rewardsOf } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
@@ -12,19 +16,30 @@ export interface SignInDay {
   readonly rewards: readonly IEntityDataLoader[];
 }
 
-const NO_DATA: SignInData = { day: 0, tasks: [] };
+/** The days that its run names, in their order, or else the usual ones. */
+function daysIn(code: SignInCode): readonly ActivityTaskLO[] {
+  const named = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
+  const rows = named.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);
+  return rows.length ? rows : daysOf(code);
+}
 
-/** A server may leave out what is empty. */
-export const dataOf = (code: SignInCode): SignInData => ({ ...NO_DATA, ...ActivityModule.Ins.getData(code) });
+export function signInOf(code: SignInCode): SignIn {
+  const { tasks, extra } = ActivityModule.Ins.getData(code) ?? { tasks: [] };
+  const { startDt } = ActivityModule.Ins.getInfo(code) ?? {};
+  const sinceStart = startDt ? Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1 : 0;
+  return { code, days: daysIn(code), day: Math.min(lengthOf(code), extra?.day ?? sinceStart), tasks };
+}
 
-export const signInDays = (code: SignInCode): SignInDay[] =>
-  daysOf(code).map((row, i) => ({
+export function signInDays(code: SignInCode): SignInDay[] {
+  const signIn = signInOf(code);
+  return signIn.days.map((row, i) => ({
     day: i + 1,
-    status: statusOfDay(code, dataOf(code), i + 1),
+    status: statusOfDay(signIn, i + 1),
     rewards: rewardsOf(row).flatMap(
       ([type, item, num]) => EntityDataLoader.Ins.getDataLoader({ type, code: item, num }) ?? [],
     ),
   }));
+}
 
 /** The day whose reward a tap on the button takes. */
-export const claimableDay = (code: SignInCode): number | undefined => findClaimable(code, dataOf(code));
+export const claimableDay = (code: SignInCode): number | undefined => findClaimable(signInOf(code));

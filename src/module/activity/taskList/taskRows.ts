@@ -24,7 +24,7 @@ export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: Activi
     return [
       {
         ...{ activityCode: code, id: task.code, title: row.desc, status, rewards: rewardsOf(row) },
-        ...{ key: task.key, max, btnFunc },
+        ...{ key: task.key ?? 0, max, btnFunc },
       },
     ];
   });

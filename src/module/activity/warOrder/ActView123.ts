@@ -33,12 +33,13 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
   override updateView(): void {
     super.updateView();
     const { level = 0, extra, isPurchase = false } = this.data ?? {};
+    const { exp = 0 } = extra ?? {};
     const [, perLevel, , , levels] = orderRow() ?? [0, 1, 0, 0, []];
     const isFull = level >= levels.length;
     this.label('lb_level').string = `Lv.${level}`;
-    this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${extra.exp}/${perLevel}` : '';
+    this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${perLevel}` : '';
     const bar = this.part('bonus_points_pro_bar', commonProgressBar);
-    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : (extra?.exp ?? 0) });
+    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : exp });
     this.part('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
     this.showPrice();
   }

@@ -85,14 +85,14 @@ export function levelOffer(): Offer | undefined {
   const row = orderRow();
   if (!data || !row) return undefined;
   const { num, costs } = levelsForSale(row, data.level);
-  const { bought: done } = data.extra ?? { bought: 0 };
+  const { bought: done = 0 } = data.extra ?? {};
   return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most: done + num, done });
 }
 
 /** All points of the present run, of each pass that has any. */
 export function practicePoints(): number {
-  const { level = 0, extra = { exp: 0, bought: 0 } } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
-  const { exp, bought } = extra;
+  const { level = 0, extra } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
+  const { exp = 0, bought = 0 } = extra ?? {};
   return exp + (level - bought) * (orderRow()?.[1] ?? 0);
 }
 

@@ -202,7 +202,7 @@ test('a server may leave out what is empty, and a rule may fail: no other button
   expect(shown()).toContain('Activity2');
   // A gift ends before its activity does.
   const soon = TimerManager.Ins.getServerTime() + 60;
-  tell(Code.NoRechargeGift, { giftL: [{ code: 1, dt: soon }] });
+  tell(Code.NoRechargeGift, { giftL: [{ dt: soon }] });
   expect(MainBtnConfig.timeLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);
 
   for (const code of codes) tell(code, {});

@@ -195,8 +195,13 @@ export function showingActivity<B extends AnyView>(base: B) {
       this.updateView(this.wish);
     }
 
+    /** The run has ended, and the view goes with it. */
+    protected get isOver(): boolean {
+      return this.code > 0 && !ActivityModule.Ins.isOpen(this.code);
+    }
+
     private leaveWhenOver(): void {
-      if (!this.code || this.pauses.size > 0 || ActivityModule.Ins.isOpen(this.code)) return;
+      if (this.pauses.size > 0 || !this.isOver) return;
       PopMgr.Ins.show('活动已经结束');
       this.close();
       ActivityModule.Ins.dispatchEvent(Event.UPDATE_ENTR_VIEW);

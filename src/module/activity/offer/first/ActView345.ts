@@ -61,7 +61,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
 
   /** After the last day there is nothing left to see. */
   override commonRewardHandle(): void {
-    if (this.data?.targeted.length) this.close();
+    if (this.getRewardsList().every(({ isReceive }) => isReceive)) this.close();
   }
 
   getRewardsList(): FirstDayRow[] {

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { taskCode } from '#rules/activities/tasks';
+import { readTables } from '#sandbox/core/tables';
+import { runActivity } from '#test/gallery/activities';
+import { signInDays, signInOf } from './signInDays';
+
+readTables();
+
+const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
+const CODE = Code.SevenLoginDay;
+const [first, second, third] = [3, 1, 2].map((place) => taskCode(CODE, place));
+
+test.each([
+  ['each day since the start counts', {}, [RECEIVED, AVAILABLE, UNAVAILABLE]],
+  ['those count on which the player has come', { extra: { day: 1 } }, [RECEIVED, UNAVAILABLE, UNAVAILABLE]],
+])('the days stand in the order of their run, and %s', (_, told, status) => {
+  const config = ['', [[first], [second], [third]]] as const;
+  // It began yesterday.
+  runActivity(CODE, { config, data: { tasks: [{ code: first, targeted: true }], ...told } });
+  expect(signInOf(CODE).days.map(({ code }) => code)).toEqual([first, second, third]);
+  expect(signInDays(CODE).map((day) => day.status)).toEqual(status);
+});

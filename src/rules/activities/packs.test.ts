@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type PackCode, type PackRow, type PackTold, packsIn } from './packs';
+
+const NOW = 1000;
+const config = [11, 12].map((code): PackRow => [code, 1, 0, [], 0, '', 0, 0]);
+
+test.each<[what: string, code: PackCode, data: PackTold, gifts: number[]]>([
+  ['by their codes', Code.PassGift, { timeLimit: { 11: { endDt: NOW }, 12: { endDt: NOW - 1 } } }, [11]],
+  ['in pairs', Code.NewRole, { giftL: [[12, NOW]], targeted: [] }, [12]],
+  ['without codes: the first one is that of the first row', Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
+  ['with a hero', Code.TriggerGifts, { giftL: [{ code: 12, dt: NOW, hero: 7 }] }, [12]],
+  ['not at all: they are there until the run ends', Code.CareerGift, { targeted: [11] }, [12]],
+])('gifts are told %s', (_, code, data, gifts) => {
+  expect(packsIn(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
+});
