@@ -221,8 +221,11 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   readData(code: number, text: string | undefined): void {
     const data = this.read(code, text)?.value;
     const { nothingDone, needsData } = ActivityConfig.Ins.getConfig(code) ?? {};
-    if (!data || (needsData && Object.keys(data).length === 0)) return;
-    this.setData(code, completed(data, nothingDone));
+    if (!data) return;
+    if (needsData && Object.keys(data).length === 0) {
+      this._allActDatas.remove(code);
+      this.dispatchEvent(Event.INFOS_UPDATE);
+    } else this.setData(code, completed(data, nothingDone));
   }
 
   setData<C extends number>(code: C, data: DataOf<C> | undefined): void {

@@ -4,9 +4,10 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
-import { giftOf } from '#rules/payment/goods';
+import { GOODS, giftOf } from '#rules/payment/goods';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { PriceList } from '../../common/offer/PriceList';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActView7006 } from './ActView7006';
@@ -39,7 +40,9 @@ test('a list of gifts says how many there are, what has been had, and nothing of
   play = playFeature();
   const gift = (code: number, price: 6 | 0, most: number, title = `礼包${code}`, opens?: number[]): GiftRow =>
     [code, price && giftOf(price), [], most, 0, title, opens] as const;
-  const rows = [gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LATER)];
+  const unknown: GiftRow = [6, -1, [], 1, 0, '礼包6'];
+  const rows = [unknown, gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LATER)];
+  PriceList.Ins.replace(GOODS);
   const list = (code: Code.TimeLimitGift | Code.TimeLimitGift7006) => {
     ActivityModule.Ins.setInfos([{ code, config: JSON.stringify(rows) }] as never);
     ActivityModule.Ins.setData(code, { giftL: [{ code: 2, times: 1 }] } as never);
@@ -47,6 +50,7 @@ test('a list of gifts says how many there are, what has been had, and nothing of
   list(Code.TimeLimitGift);
   expect(giftRows(Code.TimeLimitGift).map(({ id, status, title, count }) => [id, status, title, count])).toEqual([
     [3, AVAILABLE, '配置无标题', '限购：0/1'],
+    [6, AVAILABLE, '礼包6', '限购：0/1'],
     [4, CANBUY, '礼包4', '限购：0/2'],
     [5, CANBUY, '礼包5', '限购：0/999'],
     [2, HASBUY, '礼包2', '限购：1/1'],

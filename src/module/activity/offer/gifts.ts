@@ -3,6 +3,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import type { GiftListCode, GiftRow } from '#rules/activities/giftLists';
 import { leftOf, type Offer } from '../../common/offer/Offer';
+import { PriceList } from '../../common/offer/PriceList';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
@@ -14,10 +15,14 @@ interface Gift {
   readonly offer: Offer;
 }
 
+/** So is what the price list doesn't know, once that has come. */
+const isFree = (goods: number): boolean =>
+  !goods || (PriceList.Ins.goods !== undefined && PriceList.Ins.find(goods) === undefined);
+
 function isShown([, goods, , , , , opens]: GiftRow): boolean {
   const info = openInfo();
   UnlockMgr.Ins.checkPassForInfo(opens, info);
-  return info.allow && (!goods || takesMoney());
+  return info.allow && (isFree(goods) || takesMoney());
 }
 
 /** What a list of gifts offers the player now. */
@@ -26,7 +31,8 @@ export function giftsOf(code: GiftListCode): Gift[] {
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
   return rows.filter(isShown).map(([key, goods, rewards, most, , title]) => {
     const done = giftL.find((gift) => gift.code === key)?.times ?? 0;
-    return { code: key, title, offer: entryOffer(code, { key, goods: goods || undefined, rewards, most, done }) };
+    const sold = isFree(goods) ? undefined : goods;
+    return { code: key, title, offer: entryOffer(code, { key, goods: sold, rewards, most, done }) };
   });
 }
 

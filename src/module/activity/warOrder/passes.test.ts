@@ -217,6 +217,8 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
   const dot = NoticeMgr.Ins.isLit(NoticeType.makeActivityType(ORDER));
   expect([Ins.isOpen(ORDER), end ? end - now : undefined, dot]).toEqual(expected);
   expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
+  Ins.readData(ORDER, '{}');
+  expect([Ins.isOpen(ORDER), levelOffer()], 'he has no part in it any more').toEqual([false, undefined]);
 });
 
 const PANEL = 'ActView123BuyLevelView';

@@ -8,6 +8,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
 import { PriceButton } from '../../../common/offer/PriceButton';
+import { listIn } from '../../records';
 import { BalloonList } from '../flight/BalloonList';
 import { FlightPanel } from '../flight/FlightPanel';
 import { SUMS, TIER_NAMES } from './names';
@@ -22,7 +23,7 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
   private curIndex = -1;
 
   private get taken(): readonly number[] {
-    return JSON.parse(this.data?.rewardTargeted ?? '[]');
+    return listIn(this.data?.rewardTargeted) as number[];
   }
 
   private rowsOf(index: number): readonly TierRow[] {
