@@ -66,6 +66,7 @@ const rewards = node('gp_reward', { at: [0, -318] }, [
       gap: 28,
       props: { autoFitCenter: true },
       item: itemCell('reward', { props: { touchEnable: true } }),
+      empty: '评委正在打分…',
     }),
   ]),
   heading('获得奖励', 108, own('ribbon')),
