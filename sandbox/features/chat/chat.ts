@@ -49,7 +49,7 @@ feature(ChatProto, {
   RemoveChatList({ player }, { tPlayerId = 0 }) {
     if (!tPlayerId) throw new Refusal(ErrorCode.DamagedRequest);
     removeTalk(player, tPlayerId);
-    return { tPlayerId };
+    return {};
   },
 });
 

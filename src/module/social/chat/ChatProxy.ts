@@ -14,7 +14,7 @@ export class ChatProxy extends proxy(ChatProto) {
     ChatModule.Ins.takeList(request as ChatProto.GetChatList_Chat_C2S, [...(messages ?? [])]);
   }
 
-  RemoveChatListRResponse({ tPlayerId = 0 }: ChatProto.RemoveChatListR_Chat_S2C): void {
+  RemoveChatListRResponse(_answer: object, _cache: Cache, { tPlayerId = 0 }: ChatProto.RemoveChatList_Chat_C2S): void {
     ChatModule.Ins.removeTalk(tPlayerId);
   }
 
