@@ -1,4 +1,4 @@
-import { bool, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { bool, extra, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C, SClientRewardPreview_GameDef_S2C } from './GameDefProto';
 import { SlotUuidInfo_Hero_S2C } from './HeroProto';
 import { serverModule } from './serverModules';
@@ -65,10 +65,10 @@ export class StageInfo_Canyon_S2C extends canyon.message({
   hasMoppedUp: bool(6),
   /** All that the run has gathered. */
   totalRewards: record(7, () => SClientRewardPreview_GameDef_S2C),
-  status: uint32<CanyonStatusType_Canyon_Enum>(8),
+  status: extra(uint32<CanyonStatusType_Canyon_Enum>(8)),
   /** What of it still waits to be collected. */
-  rewards: record(9, () => SClientRewardPreview_GameDef_S2C),
-  specialRewards: record(10, () => SClientRewardPreview_GameDef_S2C),
+  rewards: extra(record(9, () => SClientRewardPreview_GameDef_S2C)),
+  specialRewards: extra(record(10, () => SClientRewardPreview_GameDef_S2C)),
 }) {}
 
 export class ChallengeInfo_Canyon_S2C extends canyon.message({

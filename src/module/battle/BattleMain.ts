@@ -91,6 +91,11 @@ export class BattleMain extends BaseComponent {
     if (this.hud) this.files.expect(fighters);
   }
 
+  /** Whoever comes later finds an empty field. */
+  clear(): void {
+    this.play.clear();
+  }
+
   skip(): void {
     const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
     if (record) record.isSkipped = true;

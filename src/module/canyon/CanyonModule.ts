@@ -80,6 +80,8 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     return this._stageInfo;
   }
   set stageInfo(info: StageInfo | undefined) {
+    // A new round ends the run of the last one.
+    if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.phase = Status.Over;
     this._stageInfo = info;
     this.announce();
   }
@@ -91,9 +93,9 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }
 
-  /** The step at which the run stands. */
+  /** The step at which the run stands. A server may tell it, and knows it after a reload, too. */
   get status(): Status {
-    return this._stageInfo?.status ?? Status.Over;
+    return this._stageInfo?.status ?? this.run.step;
   }
 
   /** Talents of which the player is to take one. */
@@ -116,7 +118,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
 
   /** What the main button does now. */
   get deed(): CanyonDeed {
-    return canyonDeed(this._stageInfo ?? {}, TimerManager.Ins.isEntranceOpen(Module.Canyon));
+    return canyonDeed({ ...this._stageInfo, status: this.status }, TimerManager.Ins.isEntranceOpen(Module.Canyon));
   }
 
   override onEnterGame(): void {

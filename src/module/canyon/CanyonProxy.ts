@@ -17,7 +17,7 @@ export interface CanyonCache {
   readonly buyCountCb?: () => void;
 }
 
-const { CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
+const { CanyonRewardType_Canyon_Enum: RewardType, CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 
 @ProxyRegister
 export class CanyonProxy extends proxy(CanyonProto, {
@@ -47,6 +47,7 @@ export class CanyonProxy extends proxy(CanyonProto, {
     if (reward?.length) {
       const sweepTip = `扫荡结束，共通关${sweepStageNum}波关卡，获得以下奖励`;
       UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: reward.rewardList, sweepTip });
+      CanyonModule.Ins.run.phase = Status.SweepTalents;
     } else this.DealSweepBuffRequest([]);
     reward?.handleClientReward(false);
     PopMgr.Ins.show('扫荡成功');
@@ -60,7 +61,8 @@ export class CanyonProxy extends proxy(CanyonProto, {
   ReceiveRewardsRResponse({ clientReward, type }: CanyonProto.ReceiveRewardsR_Canyon_S2C): void {
     const isSpecial = type === RewardType.Special;
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
-    if (isSpecial && reward?.length) UIMgr.Ins.openByName('CanyonMagicalListView', UILayerType.View, reward.rewardList);
+    if (!reward?.length) PopMgr.Ins.refuse('还没有可以领取的奖励');
+    else if (isSpecial) UIMgr.Ins.openByName('CanyonMagicalListView', UILayerType.View, reward.rewardList);
     reward?.handleClientReward(!isSpecial);
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);
   }
@@ -70,6 +72,7 @@ export class CanyonProxy extends proxy(CanyonProto, {
   }
 
   EnterIntoRResponse(): void {
+    CanyonModule.Ins.run.phase = Status.NextFight;
     CanyonModule.Ins.openBattleView();
   }
 }

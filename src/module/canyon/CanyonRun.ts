@@ -4,9 +4,14 @@ import { TimerManager } from '#core/time/TimerManager';
 import { SUNDAY, weekdayOf } from '#define/days';
 import type { Point } from '#engine/scene/Place';
 import { List } from '#extension/collection/List';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import {
+  EBattleResult_Battle_Enum as Result,
+  EBattleSide_Battle_Enum as Side,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
 import {
   type DealBattleResultR_Canyon_S2C as Settled,
   CanyonStatusType_Canyon_Enum as Status,
@@ -32,13 +37,24 @@ const LONG_BREATH = 6;
 
 /** Leads a run from one step to the next, as long as somebody looks. */
 export class CanyonRun {
+  /** Nobody is in the canyon, a sweep owes talents, or there are waves to come. */
+  phase: Status.Over | Status.SweepTalents | Status.NextFight = Status.Over;
   private _inDealBattleResultRequest = false;
   /** Until the next wave. */
   private dealTimer = 0;
-  /** The fight that was seen to its end last: its settlement may be lost. */
-  private seen = '';
+  /** The fight that was seen to its end, until it is settled: the request may go with the line. */
+  private seen: BattleVo | undefined;
 
   constructor(private readonly canyon: CanyonModule) {}
+
+  /** The step at which it stands, by what has happened here. */
+  get step(): Status {
+    const { phase, seen } = this;
+    const isChoosing = this.canyon.buffPool.length > 0;
+    if (phase !== Status.NextFight) return isChoosing ? Status.SweepTalents : phase;
+    if (seen || BattleModule.Ins.getRuntime(TYPE).isInBattle) return Status.Fight;
+    return isChoosing ? Status.Talent : phase;
+  }
 
   follow(): void {
     const { canyon } = this;
@@ -52,19 +68,16 @@ export class CanyonRun {
   }
 
   clear(): void {
+    this.phase = Status.Over;
     this._inDealBattleResultRequest = false;
-    this.seen = '';
+    this.seen = undefined;
   }
 
   /** A fight has come. */
   take(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    if (uuid === this.seen) {
-      BattleModule.Ins.removeBattle(uuid);
-      this.settle(uuid);
-      return;
-    }
+    this.canyon.stopTimer(this.dealTimer);
     const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
     record.maxRound = wave?.battleRound ?? 0;
     record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: TYPE, place: 'canyon' });
@@ -73,23 +86,31 @@ export class CanyonRun {
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
 
-  /** Whatever comes of the request, the next fight can be settled. On Sundays and in a new week the server has done it by itself. */
   settle(uuid: string): void {
     if (this._inDealBattleResultRequest) return;
+    this.seen = BattleModule.Ins.getBattleByUUID(uuid);
+    this.report();
+  }
+
+  /** On Sundays and in a new week the server has settled the fight by itself. */
+  private report(): void {
+    const { canyon, seen } = this;
     this._inDealBattleResultRequest = true;
-    this.seen = uuid;
-    const record = BattleModule.Ins.getBattleByUUID(uuid);
-    const from = record && placeOfLastFoe(record);
+    const from = seen && placeOfLastFoe(seen);
     const isSunday = weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY;
-    const isClosed = isSunday || this.canyon.stageInfo?.isNewRound === true;
-    const onEnd = () => {
-      this._inDealBattleResultRequest = false;
+    const isClosed = isSunday || canyon.stageInfo?.isNewRound === true;
+    const done = ({ lastestReward }: Partial<Settled>) => {
+      // An answer that was late has been asked for again.
+      if (this.seen !== seen) return;
+      const isLost = seen?.result === Result.EBattleResultLose;
+      if (isClosed || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length) this.phase = Status.Over;
+      this.seen = undefined;
+      if (lastestReward && from) canyon.dispatchEvent(CanyonEventType.BattleResultWin, lastestReward, from);
+      if (canyon.status === Status.Over) this.end();
     };
-    const done = (answer: Partial<Settled>) => {
-      if (answer.lastestReward && from) {
-        this.canyon.dispatchEvent(CanyonEventType.BattleResultWin, answer.lastestReward, from);
-      }
-      if (this.canyon.status === Status.Over) this.end();
+    const onEnd = (failure?: RequestFailure) => {
+      this._inDealBattleResultRequest = false;
+      if (failure === RequestFailure.Refused) this.seen = undefined;
     };
     if (isClosed) CanyonProxy.Ins.GetCanyonInfoRequest([done], onEnd);
     else CanyonProxy.Ins.DealBattleResultRequest([done], onEnd);
@@ -103,6 +124,7 @@ export class CanyonRun {
       canyon.showResultview(stageId - 1, new List(...entites.map(({ entity }) => entity)));
     }
     canyon.clearHero();
+    BattleMgr.Ins.sceneOf(TYPE).clear();
   }
 
   /** The next step, if nothing else is to be seen. */
@@ -110,12 +132,16 @@ export class CanyonRun {
     const { canyon } = this;
     canyon.stopTimer(this.dealTimer);
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;
-    const { status } = canyon;
+    const { deed } = canyon;
     const isFighting = BattleModule.Ins.getRuntime(TYPE).isInBattle;
-    if (status === Status.SweepTalents && isSeen('CanyonMainView')) this.offerTalents(true);
-    else if (!isSeen(SCREEN) || isFighting) return;
-    else if (status === Status.Talent) this.offerTalents(false);
-    else if (status === Status.NextFight || status === Status.Fight) {
+    if (this.seen) this.report();
+    else if (deed === 'talents' && isSeen('CanyonMainView')) {
+      // From now on what is on offer tells.
+      this.phase = Status.Over;
+      this.offerTalents(true);
+    } else if (deed !== 'fight' || !isSeen(SCREEN) || isFighting) return;
+    else if (canyon.status === Status.Talent) this.offerTalents(false);
+    else {
       const breath = canyon.hasToReplace ? LONG_BREATH : BREATH;
       this.dealTimer = canyon.later(breath, () => CanyonProxy.Ins.ChallengeRequest());
     }

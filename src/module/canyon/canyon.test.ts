@@ -19,6 +19,7 @@ import { heroesOf } from '#sandbox/features/heroes/roster';
 import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
+import { BattleEntityModel } from '../battle/models/BattleEntityModel';
 import { CanyonModule } from './CanyonModule';
 import { CanyonFormationHeroItemItem } from './formation/CanyonFormationHeroItemItem';
 import { CanyonFormationView } from './formation/CanyonFormationView';
@@ -96,6 +97,10 @@ test('a run goes on by itself, also after a reload, until a wave is lost', async
   await game.follow('comfirm_btn');
   await game.untilOpen('CanyonMainView');
   expect([text('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：0', true]);
+  CanyonModule.Ins.openBattleView();
+  await game.untilOpen('CanyonBattleView');
+  const fighters = UIMgr.Ins.getView('CanyonBattleView')!.root!.getComponentsInChildren(BattleEntityModel);
+  expect(fighters.length, 'whoever won has left').toBe(0);
   expect(game.errors).toEqual([]);
 });
 

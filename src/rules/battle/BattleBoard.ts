@@ -42,6 +42,16 @@ export class BattleBoard extends Blackboard {
     return this.bridge.isSeen;
   }
 
+  /** Nobody is left there, but whoever looks still sees them. */
+  override clear(): void {
+    super.clear();
+    this.battleUUID = '';
+    this.aiListener = undefined;
+    this.timeScale = 1;
+    this.entities.clear();
+    for (const team of this.teams) Object.assign(team, newTeam());
+  }
+
   /** Begins a fight. */
   bind(
     { uuid, battleType, teams, rounds, maxRound }: BattleVo,
@@ -57,7 +67,6 @@ export class BattleBoard extends Blackboard {
     this.teams.forEach((team, i) => {
       team.baseInfo = teams[i]?.baseInfo;
     });
-    this.entities.clear();
     for (const unit of units) this.entities.set(unit.entityId, unit);
     this.setBattleRound(0);
     this.bridge.updateEntities(units);

@@ -75,7 +75,7 @@ export class BattlePlay implements BattleAgency {
     else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);
   }
 
-  /** Ends the fight on the scene without a result. */
+  /** Ends the fight on the scene without a result. Screens that come later find nobody there. */
   clear(): void {
     this.record = undefined;
     this.simulation = undefined;
@@ -83,9 +83,7 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = this.isOver = this.isSkipping = false;
     this.lastAction = undefined;
     this.tree.clear();
-    this.blackboard.battleUUID = '';
-    this.blackboard.aiListener = undefined;
-    this.blackboard.timeScale = 1;
+    this.blackboard.clear();
   }
 
   /** Goes to the end of the fight at once. */

@@ -1,5 +1,4 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
@@ -13,6 +12,7 @@ import {
   CanyonStatusType_Canyon_Enum as Status,
 } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { SReward_GameDef_S2C as Reward } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleHUD } from '../../battle/scene/BattleHUD';
@@ -27,9 +27,10 @@ import { createRewardIcon } from './createRewardIcon';
 
 /** What gathers the rewards of the waves. */
 const PURSES = [
-  ['reward_btn', RewardType.Total],
-  ['sq_btn', RewardType.Special],
+  ['rewards', 'reward_btn', RewardType.Total],
+  ['specialRewards', 'sq_btn', RewardType.Special],
 ] as const;
+type Purse = (typeof PURSES)[number];
 
 /** Where the waves of a run are fought. It takes over a fight that already plays. */
 @RefClass
@@ -40,6 +41,8 @@ export class CanyonBattleView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   override readonly coversMenu = true;
+  /** What the waves have brought since it was collected last. */
+  private readonly gathered: Record<Purse[0], Reward[]> = { rewards: [], specialRewards: [] };
 
   override addEvents(): void {
     const module = CanyonModule.Ins;
@@ -47,10 +50,7 @@ export class CanyonBattleView extends BaseView {
     this.onTap('formation_btn', this.openFormation);
     this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    for (const [button, type] of PURSES)
-      this.onTap(button, () => {
-        if (!this.collect(button, type)) PopMgr.Ins.refuse('还没有可以领取的奖励');
-      });
+    for (const purse of PURSES) this.onTap(purse[1], () => this.collect(purse));
     this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
     this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
     this.listen(module, CanyonEventType.BattleStart, this.showLosses);
@@ -59,6 +59,7 @@ export class CanyonBattleView extends BaseView {
   }
 
   override updateView(): void {
+    for (const [name] of PURSES) this.gathered[name].length = 0;
     this.getElm('pet_btn')!.active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
     this.showStage();
     this.showLosses();
@@ -78,11 +79,10 @@ export class CanyonBattleView extends BaseView {
 
   /** An icon for each kind of reward flies to its button, which then counts it. */
   onBattleWin(_type: CanyonEventType, [reward, from]: [reward: LatestReward | undefined, from: Point]): void {
-    for (const [preview, button] of [
-      [reward?.rewards, 'reward_btn'],
-      [reward?.specialRewards, 'sq_btn'],
-    ] as const) {
-      const [first] = EntityDataLoader.Ins.getRewardList(preview?.rewards ?? []).entites;
+    for (const [name, button] of PURSES) {
+      const rewards = Array.from(reward?.[name]?.rewards ?? []);
+      this.gathered[name].push(...rewards);
+      const [first] = EntityDataLoader.Ins.getRewardList(rewards).entites;
       if (first) createRewardIcon(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
     }
   }
@@ -91,13 +91,17 @@ export class CanyonBattleView extends BaseView {
     this.label('stage_lb').string = `第${CanyonModule.Ins.stageInfo?.stageId ?? 1}波`;
   }
 
-  /** What waits on the server: an icon that never landed is counted, too. */
+  /** A server may tell it, and knows it after a reload, too. */
+  private waiting(name: Purse[0]): readonly Reward[] {
+    const told = CanyonModule.Ins.stageInfo?.[name];
+    return told ? Array.from(told.rewards ?? []) : this.gathered[name];
+  }
+
   private showRewards(): void {
-    const { rewards, specialRewards } = CanyonModule.Ins.stageInfo ?? {};
-    const food = rewards?.rewards?.find(({ code }) => code === Money.EPropertyTypeGold);
-    this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(food?.num ?? 0);
-    const boxes = Array.from(specialRewards?.rewards ?? []).reduce((sum, { num = 0 }) => sum + num, 0);
-    this.label('sq_num_lb').string = `X${boxes}`;
+    const sum = (rewards: readonly Reward[]) => rewards.reduce((total, { num = 0 }) => total + num, 0);
+    const food = this.waiting('rewards').filter(({ code }) => code === Money.EPropertyTypeGold);
+    this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(sum(food));
+    this.label('sq_num_lb').string = `X${sum(this.waiting('specialRewards'))}`;
   }
 
   private showLosses(): void {
@@ -113,16 +117,13 @@ export class CanyonBattleView extends BaseView {
 
   /** Nobody leaves behind what he has won. */
   private leave(): void {
-    for (const [button, type] of PURSES) this.collect(button, type);
+    for (const purse of PURSES) if (this.waiting(purse[0]).length) this.collect(purse);
     CanyonModule.Ins.openCanyonMainView();
   }
 
-  /** Whether anything has waited. */
-  private collect(button: string, type: RewardType): boolean {
-    const { rewards, specialRewards } = CanyonModule.Ins.stageInfo ?? {};
-    const waiting = type === RewardType.Special ? specialRewards : rewards;
-    if (!waiting?.rewards?.length) return false;
+  /** Only the server knows for sure what waits. */
+  private collect([name, button, type]: Purse): void {
+    this.gathered[name].length = 0;
     CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.hold(button));
-    return true;
   }
 }
