@@ -69,6 +69,12 @@ export class Hand {
     this.tapAt(place);
   }
 
+  /** Lets a finger rest on it. */
+  press(target: string | Node): void {
+    this.look(target);
+    this.tapAt(this.middleOf(target), 1);
+  }
+
   /** Whoever has just tapped something else takes his time, and what celebrates something wants to be read. */
   private look(target: string | Node): void {
     this.step(DOUBLE_TAP + 0.02);
@@ -85,9 +91,9 @@ export class Hand {
     return { x: x + width / 2, y: y + height / 2 };
   }
 
-  private tapAt({ x, y }: Point): void {
+  private tapAt({ x, y }: Point, seconds = 0.1): void {
     pointer.down(x, y);
-    this.step(0.1);
+    this.step(seconds);
     pointer.up(x, y);
     this.step();
   }

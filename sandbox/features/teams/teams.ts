@@ -65,11 +65,13 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
   teamState(player).uses[moduleId] = teamId;
 }
 
+/** Without anybody of its own a feature fights with the main formation; a battle team keeps its last hero. */
 export function leaveTeam(player: Player, teamId: number, { uuid }: Hero): void {
   const team = teamState(player).teams[teamId] ?? [];
   const rest = team.filter((slot) => slot.uuid !== uuid);
   if (rest.length === team.length) return;
-  setTeam(player, teamId, rest);
+  if (rest.length || isBattleTeam(teamId)) setTeam(player, teamId, rest);
+  else delete teamState(player).teams[teamId];
   tellTeam(player, teamId);
 }
 

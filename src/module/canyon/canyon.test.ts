@@ -15,11 +15,12 @@ import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
 import { grant } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
 import { canyon } from '#sandbox/features/canyon/run';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { findHero, heroesOf } from '#sandbox/features/heroes/roster';
 import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleEntityModel } from '../battle/models/BattleEntityModel';
+import { HeroModule } from '../hero/HeroModule';
 import { CanyonModule } from './CanyonModule';
 import { CanyonFormationHeroItemItem } from './formation/CanyonFormationHeroItemItem';
 import { CanyonFormationView } from './formation/CanyonFormationView';
@@ -185,6 +186,27 @@ test('a line-up that is being changed outlasts a lost connection, but for those 
   await game.calm();
   expect(team()).toEqual(others);
   expect(cells().find(({ data }) => data.hero.uuid === second)!.fallen.active).toBe(true);
+});
+
+test('a hero that is held leaves the line-up as the player chooses, and the formation only to begin anew', async () => {
+  await begin(9);
+  game.tap('challenge_btn');
+  await game.untilOpen('CanyonConfirmFormationView');
+  const cells = () =>
+    UIMgr.Ins.getView('CanyonConfirmFormationView')!.root!.getComponentsInChildren(CanyonFormationHeroItemItem);
+  const team = () => cells().flatMap(({ data }) => (data?.isOnTeam ? [data.hero.uuid!] : []));
+  const pack = team();
+  const [first, second] = pack;
+  const choose = async (uuid: string, button: string) => {
+    game.press(cells().find(({ data }) => data.hero.uuid === uuid)!.node);
+    await game.untilOpen('HeroRebornPutDownPanel');
+    await game.follow(button);
+  };
+  const isOnFormation = (uuid: string) => HeroModule.Ins.isHeroOnFormation(uuid);
+  await choose(first, 'putDownBtn');
+  expect([team(), isOnFormation(first)]).toEqual([pack.slice(1), true]);
+  await choose(second, 'rebornBtn');
+  expect([team(), isOnFormation(second), findHero(game.player, second).level]).toEqual([pack.slice(2), false, 1]);
 });
 
 test('a fight over Saturday at midnight still has its end, and on Sunday the button says when there are others', async () => {

@@ -2,6 +2,7 @@ import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ProgressBar } from '#engine/form/ProgressBar';
+import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { loaderOf } from '../../common/hero/heroLook';
@@ -30,7 +31,7 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
   }
 
   override dataChanged(): void {
-    const { hero, isOnTeam } = this.data;
+    const { hero, isOnTeam, onHeld } = this.data;
     const life = CanyonModule.Ins.lifeOf(hero.uuid ?? '');
     this.baseItemNode.loader = loaderOf(hero);
     this.onPos.active = isOnTeam;
@@ -38,6 +39,13 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
     this.life.node.active = life > 0;
     this.fallen.active = life === 0;
     UIUtils.setGrey(this.baseItemNode.node, life === 0);
+    // A long touch that nobody hears is a tap.
+    if (onHeld) this.listen(this.node, TouchEvent.Hold, this.onHold);
+    else this.unlisten(this.node, TouchEvent.Hold, this.onHold);
+  }
+
+  private onHold(): void {
+    this.data.onHeld?.(this.data.hero.uuid ?? '');
   }
 
   private showLife(): void {

@@ -8,6 +8,8 @@ import { toRules } from '../../common/help/toRules';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
+import { EHeroEventType } from '../../hero/EHeroEventType';
+import { HeroModule } from '../../hero/HeroModule';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import { CanyonProxy } from '../CanyonProxy';
 import { CanyonBuffListView } from '../talents/CanyonBuffListView';
@@ -28,6 +30,11 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
     this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.soon(this.redraw));
+    for (const choice of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
+      this.listen(HeroModule.Ins, choice, (_, [uuid, teamId]) => {
+        if (teamId === Module.Canyon) this._curSelecter.tryPutDownHero(uuid);
+      });
+    }
   }
 
   override updateView(): void {

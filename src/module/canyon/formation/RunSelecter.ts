@@ -1,3 +1,4 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -11,6 +12,13 @@ export class RunSelecter implements IFormationSelecter {
   readonly helpId = Module.Canyon;
   onEnd = () => {};
   private chosen: Places | undefined;
+
+  /** The last one stays, so there is nothing to choose. */
+  readonly openFromBoard = (heroUuid: string) => {
+    if (!putDown(this.getPlaces(), heroUuid)) return;
+    JumpMgr.Ins.jumpTo('HeroRebornPutDownPanel', { heroUuid, teamId: Module.Canyon });
+  };
+  readonly openFromList = this.openFromBoard;
 
   /** `firstTeam` stands there until the player changes something. */
   constructor(private readonly firstTeam: () => readonly Hero[]) {}

@@ -1,4 +1,3 @@
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../HeroModule';
@@ -10,8 +9,6 @@ export interface HeroChoice {
   readonly onSelect: (hero: Hero) => void;
   /** Who can be chosen; without it everybody. */
   readonly filter?: (hero: Hero) => boolean;
-  /** Whoever stands in the formation has to leave it first: a tap offers that. */
-  readonly isForFree?: boolean;
 }
 
 /** Lets the player choose one of the heroes. */
@@ -32,12 +29,7 @@ export class HeroSelectView extends HeroListPanel<HeroChoice> {
   }
 
   private choose(hero: Hero): void {
-    const { isForFree, onSelect } = this.choice;
-    if (isForFree && hero.pos) {
-      JumpMgr.Ins.jumpTo('HeroRebornPutDownPanel', { heroUuid: hero.uuid });
-      return;
-    }
     this.close();
-    onSelect(hero);
+    this.choice.onSelect(hero);
   }
 }
