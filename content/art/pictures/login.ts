@@ -83,10 +83,12 @@ export default [
       gradient([
         [0, '#F4FBE4', 0],
         [0.25, '#F4FBE4', 0.8],
-        [1, '#F4FBE4', 0.9],
+        [1, '#F4FBE4'],
       ]),
     ),
   ),
+  // What is written below the mist lies on its colour.
+  tile('login/ui/login/foot', 8, 8, rect(0, 0, 8, 8, 0, '#F4FBE4')),
   centered('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
   centered('login/ui/login/leaf', 32, 24, leaf),
   stretched('login/ui/login/trough', [13, 13, 13, 13], boxes.trough, [4, 0]),

@@ -29,7 +29,7 @@ import { JumpMgr } from '../jump/JumpMgr';
 import { UIMgr } from '../manager/UIMgr';
 import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
-import { TimerManager } from '../time/TimerManager';
+import { DateUtils } from '../time/DateUtils';
 import { PopMgr } from '../tip/PopMgr';
 import { type LoginMgrEvents, LoginMgrEventType } from './LoginMgrEventType';
 
@@ -235,7 +235,7 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private parserConfigDoneHandler(): void {
-    this.log('解析config结束', TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime()));
+    this.log('解析config结束', DateUtils.getNowDateString());
     SDKMgr.Ins.nodeRecord(ReportType.ParseConfigDone);
     this.loginStageType = LoginStageType.GetGameData;
     this.hasGameData = false;

@@ -24,7 +24,9 @@ export default {
     AgentMgr.Ins.selectServer = servers[1];
   },
   LoginView: () => {
+    AgentMgr.Ins.selectServer = { ...server(128, 2), list_name: '狗狗大陆的骨头平原' };
     Object.assign(AgentConfig.Ins.checkConfig, {
+      CloseAutoLogin: 1,
       publishInfo0: '出版单位：狗狗大陆数字出版社有限公司',
       publishInfo1: '著作权人：汪汪元帅网络科技有限公司',
       publishInfo2: '批准文号：国新出审[2026]1234号',

@@ -2,6 +2,7 @@ import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import type { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
+import { Widget } from '#engine/arrange/Widget';
 
 const usualLogo = 'login/ui/login/logo/icon_logo_default.png';
 const usualColor = 0x3d5f5d;
@@ -19,7 +20,7 @@ export function showLook(view: BaseView): void {
   background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
   view.getElm('gp_bg')!.active = image === '';
   for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = noticeColor();
-  view.label('lb_publish').string = publishInfo();
+  showPublisher(view);
 }
 
 /** "#3D5F5D", or "0x3D5F5D", which the switches give as a number. */
@@ -29,10 +30,16 @@ function noticeColor(): number {
   return Number.isNaN(color) ? usualColor : color;
 }
 
-/** Who publishes the game, and with which licence. */
-function publishInfo(): string {
+/** Who publishes the game, and with which licence: all else stands on these lines, however many they are. */
+function showPublisher(view: BaseView): void {
   const { publishInfo0: first, publishInfo7: last } = PerformType;
   const lines: string[] = [];
   for (let line = first; line <= last; line++) lines.push(textOf(line));
-  return lines.filter(Boolean).join('　');
+  const text = lines.filter(Boolean).join('　');
+  const foot = view.getElm('gp_publish')!;
+  foot.active = text !== '';
+  view.label('lb_publish').string = text;
+  view.afterLayout(() => {
+    view.part('stand', Widget).bottom = foot.active ? foot.height : 0;
+  });
 }

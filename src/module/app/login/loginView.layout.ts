@@ -1,4 +1,17 @@
-import { everywhere, figure, iconButton, label, layout, node, part, pinned, screen, sprite } from '#component/kit';
+import {
+  column,
+  everywhere,
+  figure,
+  iconButton,
+  label,
+  layout,
+  node,
+  paragraph,
+  part,
+  pinned,
+  screen,
+  sprite,
+} from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { healthNotice, loadingBar, morning } from './scene';
 
@@ -11,29 +24,35 @@ const leaves = [
 
 const version = { size: 20, color: 0xffffff, outline: 3 };
 
+const publisher = column('gp_publish', { size: [720, 40], padding: [0, 8], ground: 'login/ui/login/foot' }, [
+  paragraph('lb_publish', 680, { style: { size: 20, color: 0x3d5f5d, lineHeight: 26, horizontalAlign: 'center' } }),
+]);
+
 export default layout(
   'login/prefabs/view/login/loginView',
   screen([
-    ...morning(),
-    node(
-      'gp_bg',
-      { at: [630, 120] },
-      leaves.map(([x, y, scale, angle], i) => sprite(`leaf${i}`, 'login/ui/login/leaf', { at: [x, y], scale, angle })),
-    ),
-    // A host's own background stands 420 higher than this point.
-    node('bg_place', { at: [0, -420] }, [node('bg_use', { parts: [part('GameSprite', { sizeMode: 'raw' })] })]),
-    pinned(node('sp_logo', { at: [-34, 0], parts: [part('GameSprite', { sizeMode: 'raw' })] }), { top: '6%' }),
-    healthNotice(),
     pinned(
-      node('gp_publish', { size: [680, 44] }, [
-        label('lb_publish', '', { size: [680, 44], style: { size: 20, color: 0xffffff, outline: 3 } }),
+      node('stand', { size: [720, 1280] }, [
+        ...morning(),
+        node(
+          'gp_bg',
+          { at: [630, 120] },
+          leaves.map(([x, y, scale, angle], i) =>
+            sprite(`leaf${i}`, 'login/ui/login/leaf', { at: [x, y], scale, angle }),
+          ),
+        ),
+        // A host's own background stands 420 higher than this point.
+        node('bg_place', { at: [0, -420] }, [node('bg_use', { parts: [part('GameSprite', { sizeMode: 'raw' })] })]),
+        pinned(node('sp_logo', { at: [-34, 0], parts: [part('GameSprite', { sizeMode: 'raw' })] }), { top: '6%' }),
+        healthNotice(),
+        loadingBar(520, figure('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
+        pinned(node('gp_opt', { size: [720, 1280] }), everywhere),
+        pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
+        pinned(label('lb_version', '', { align: 'left', style: version }), { top: 116, left: 18 }),
+        pinned(label('cur_version_lb', '', { align: 'left', style: version }), { top: 142, left: 18 }),
       ]),
-      { bottom: 128 },
+      everywhere,
     ),
-    loadingBar(520, figure('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
-    pinned(node('gp_opt', { size: [720, 1280] }), everywhere),
-    pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
-    pinned(label('lb_version', '', { align: 'left', style: version }), { top: 116, left: 18 }),
-    pinned(label('cur_version_lb', '', { align: 'left', style: version }), { top: 142, left: 18 }),
+    pinned(publisher, { bottom: 0 }),
   ]),
 );
