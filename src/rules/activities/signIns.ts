@@ -73,11 +73,15 @@ export const findState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTa
 const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
   isTaskDone(targetOf(task), findState(signIn, task)?.key ?? 0);
 
+/** A day that the server doesn't tell of brings nothing any more. */
+const UNTOLD = { targeted: true };
+
 /** How a day of a sign-in stands. The one rule for all of them, on both sides: a missed day can be taken later. */
 export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
   const row = signIn.days[day - 1];
   if (!row || day > signIn.day) return REWARD_STATUS.UNAVAILABLE;
-  if (findState(signIn, row)?.targeted) return REWARD_STATUS.RECEIVED;
+  const { targeted } = findState(signIn, row) ?? UNTOLD;
+  if (targeted) return REWARD_STATUS.RECEIVED;
   const isReached = tasksOfDay(signIn.code, day).every((task) => isDone(signIn, task));
   return isReached ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 }

@@ -18,7 +18,7 @@ test.each([
 ])('the days stand in the order of their run, and %s', (_, told, status) => {
   const config = ['', [[first], [second], [third]]] as const;
   // It began yesterday.
-  runActivity(CODE, { config, data: { tasks: [{ code: first, targeted: true }], ...told } });
+  runActivity(CODE, { config, data: { tasks: [{ code: first, targeted: true }, { code: second }], ...told } });
   expect(signInOf(CODE).days.map(({ code }) => code)).toEqual([first, second, third]);
   expect(signInDays(CODE).map((day) => day.status)).toEqual(status);
 });
