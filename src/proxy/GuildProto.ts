@@ -1,4 +1,4 @@
-import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { bool, extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import {
   BaseInfo_GameDef_S2C,
   GuildBaseInfo_GameDef_S2C,
@@ -79,7 +79,7 @@ export class GuildDetail_Guild_S2C extends guild.message({
   /** Within the guild's level. */
   exp: uint32(2),
   /** What 招募 posts. */
-  inviteContent: string(3),
+  inviteContent: extra(string(3)),
 }) {}
 
 export class GuildMember_Guild_S2C extends guild.message({
