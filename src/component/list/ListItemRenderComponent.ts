@@ -7,7 +7,7 @@ import { applyValues, type Binding, type BoundValues, bindByName, ownNodes } fro
 import { ListEvent } from './ListEvent';
 import { toggle } from './selection';
 
-/** A binding that a layout adds: "node:operation". On a button the operation answers its taps, and is told its name. */
+/** A binding that a layout adds: "node:operation". On a button the operation answers its taps. */
 export interface ListItemRenderComponentHandler {
   value: string;
 }
@@ -77,7 +77,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
       const button = node?.getComponent(GameButton);
       if (button) {
         button.addListener(BtnEventType.OnTouchTap, () => {
-          if (!held.get(this.data)?.has(name)) this.call(operation, name);
+          if (!held.get(this.data)?.has(name)) this.call(operation);
         });
       } else if (node) bindings.push({ node, operation });
       else this.logError(`Row "${this.node.name}" has no node "${name}"`);
@@ -85,9 +85,9 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     return bindings;
   }
 
-  private call(operation: string, button?: string): BoundValues | undefined {
+  private call(operation: string): BoundValues | undefined {
     const run: unknown = Reflect.get(this, operation);
-    if (typeof run === 'function') return run.call(this, button);
+    if (typeof run === 'function') return run.call(this);
     this.logError(`${ClassUtils.getClassName(this)} has no operation "${operation}"`);
     return undefined;
   }

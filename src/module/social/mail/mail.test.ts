@@ -83,6 +83,7 @@ test('mails are collected, read and deleted, one by one and all at once', async 
   MailModule.Ins.fetch();
   await play.calm();
   expect(MailModule.Ins.getMailList().length, 'on the server').toBe(0);
+  expect(play.errors).toEqual([]);
 });
 
 test('all is collected at once, and then there is nothing to ask for', async () => {

@@ -82,7 +82,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
     this.weakEffect!.enabled = this.demand > ownStrength();
   }
 
-  onApplyTap(button: string): void {
+  onApplyTap(): void {
     const { guild } = this;
     const { applied } = this.data;
     const trouble = applied ? '' : troubleWith(guild);
@@ -91,6 +91,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
       return;
     }
     const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
+    const button = this.requireBtn().active ? 'requireBtn' : 'applyBtn';
     GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.hold(button));
   }
 
