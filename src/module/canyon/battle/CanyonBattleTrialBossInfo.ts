@@ -86,7 +86,8 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   }
 
   private showNumber(): void {
-    const left = this.foes.filter(({ isDead }) => !isDead).length;
+    // Until they are there, all are still to come.
+    const left = this.foes.length ? this.foes.filter(({ isDead }) => !isDead).length : this.creeps.length;
     const name = BattleUtils.getAvatarCfg(this.leader)?.name ?? '';
     this.boss_tip_lb.string = this.hasBoss ? name : `还剩${left}名敌人`;
   }
