@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { readSignedFrame, writeFrame } from '#extension/socket/Frame';
@@ -10,7 +11,9 @@ import { CanyonModule } from '#module/canyon/CanyonModule';
 import { RunSelecter } from '#module/canyon/formation/RunSelecter';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
+import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { idOf, type ServerModule } from '#proxy/serverModules';
 import { advance } from '#sandbox/features/campaign/stages';
 import { putGuild } from '#sandbox/features/guild/guilds';
@@ -118,4 +121,13 @@ test('a run through the canyon ends with its result', async () => {
   CanyonModule.Ins.run.settle('a');
   await game.untilOpen('CanyonBattleResultView');
   expect(game.find('pass_stage_tip_lb').getComponent(Label)!.string).toBe('恭喜你本轮通关3波');
+});
+
+test('the answer to a challenge of the guild’s boss pays, also when no fight comes', async () => {
+  const server = new ForeignServer(game);
+  server.knows('GuildTranscript', 7, '08 01', '2a 08 0a 06 08 01 10 03 18 32');
+  GuildModule.Ins.bosses.challenge(false, () => {});
+  await game.untilOpen('CommonRewardView');
+  UIMgr.Ins.close('CommonRewardView');
+  expect(WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote)).toBe(50);
 });

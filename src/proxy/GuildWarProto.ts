@@ -34,8 +34,9 @@ export class RouteTeam_GuildWar_S2C extends guildWar.message({
   entities: repeated(record(2, () => Entity_GuildWar_S2C)),
 }) {}
 
-/** A guild in the running round. Of the own one all else is known; the opponent's routes come when the battle begins. */
+/** A guild in the running round. The opponent's routes come when the battle begins. */
 export class Side_GuildWar_S2C extends guildWar.message({
+  /** Of the opponent; the player's own is known. */
   guild: record(1, () => GuildBaseInfo_GameDef_S2C),
   routes: repeated(record(2, () => RouteTeam_GuildWar_S2C)),
   selfEnrolled: bool(3),
