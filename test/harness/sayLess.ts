@@ -1,0 +1,58 @@
+import { afterEach } from 'vitest';
+import { FieldTable, type Values } from '#extension/socket/FieldTable';
+import type { MessageClass } from '#extension/socket/ProtoModule';
+
+/** Whether a server may leave a value out of its messages, or of the JSON in them. What only ours adds is marked where it is declared. */
+type CanSpare = (value: unknown, isExtra: boolean) => boolean;
+
+export const isExtra: CanSpare = (_value, isExtra) => isExtra;
+export const isNothing: CanSpare = (value) => value === 0 || value === '' || value === false;
+
+let canSpare: CanSpare | undefined;
+
+/** Until the end of the test the server says no more than others do. */
+export function sayLess(what: CanSpare): void {
+  canSpare = what;
+}
+
+afterEach(() => {
+  canSpare = undefined;
+});
+
+/** Data of activities keep what only our server adds under this name. */
+const EXTRA = 'extra';
+
+const leanJson = (value: unknown, spare: CanSpare): unknown => {
+  if (Array.isArray(value)) return value.map((each) => leanJson(each, spare));
+  if (typeof value !== 'object' || value === null) return value;
+  const kept = Object.entries(value).filter(([key, each]) => !spare(each, key === EXTRA));
+  return Object.fromEntries(kept.map(([key, each]) => [key, leanJson(each, spare)]));
+};
+
+/** Texts of players are no JSON, even if they begin like it. */
+function leanValue(value: unknown, spare: CanSpare): unknown {
+  if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
+  try {
+    return JSON.stringify(leanJson(JSON.parse(value), spare));
+  } catch {
+    return value;
+  }
+}
+
+const { write } = FieldTable.prototype;
+/** Requests hold records of answers, too, and go whole. */
+let isAnswer: boolean | undefined;
+
+FieldTable.prototype.write = function (writer, message) {
+  const spare = canSpare;
+  const { name, fields } = (this as unknown as { messageClass: MessageClass & { name: string } }).messageClass;
+  const isOutermost = isAnswer === undefined;
+  isAnswer ??= name.endsWith('_S2C');
+  try {
+    if (!spare || !isAnswer) return write.call(this, writer, message);
+    const kept = Object.entries(message as Values).filter(([key, value]) => !spare(value, fields[key]?.extra === true));
+    write.call(this, writer, Object.fromEntries(kept.map(([key, value]) => [key, leanValue(value, spare)])));
+  } finally {
+    if (isOutermost) isAnswer = undefined;
+  }
+};

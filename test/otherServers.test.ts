@@ -1,0 +1,222 @@
+import { afterEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ActivityRowsLO } from '#config/tables/server';
+import { diamonds } from '#content/tables/things';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR, MINUTE } from '#define/Time';
+import { EditBox } from '#engine/form/EditBox';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { BattleMgr } from '#module/battle/BattleMgr';
+import { FriendViewType } from '#module/social/friend/FriendViewType';
+import { FriendPetProxy } from '#module/social/friendPet/FriendPetProxy';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
+import { EChatChannelType_Chat_Enum as Channel, SendMessage_Chat_C2S } from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { grant, type Triple } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { canyon } from '#sandbox/features/canyon/run';
+import { neighboursOf } from '#sandbox/features/friends/neighbours';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { employ } from '#sandbox/features/pets/masters';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { setLuck } from '#test/harness/luck';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { isExtra, isNothing, sayLess } from '#test/harness/sayLess';
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+/** Times pass between two plays, too. */
+const lines = <T extends { node: { activeInHierarchy: boolean }; string: string }>(words: T[]): string[] =>
+  words.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
+
+/** What stands in the open views. Behind them the campaign goes on. */
+function look(): string[] {
+  const views = UIMgr.Ins.getLayer(UILayerType.View);
+  return [...lines(views.getComponentsInChildren(Label)), ...lines(views.getComponentsInChildren(RichText))];
+}
+
+const gear: Triple[] = [
+  [Entity.EEntityTypeHeroArtifact, 60401, 3],
+  [Entity.EEntityTypeRune, 70071, 3],
+];
+
+/** Both players have come far, and are in one guild. */
+function begin(prepare: (player: Player, other: Player) => void = () => {}): Promise<void> {
+  play = playFeature((player, other) => {
+    for (const each of [player, other]) {
+      advance(each, 160);
+      raise(each, 40);
+      grant(each, [diamonds(5000), ...gear]);
+      for (const hero of heroesOf(each)) hero.level = 200;
+    }
+    for (const each of [player, other]) enter(each, openGuild(player.world, 8));
+    prepare(player, other);
+  });
+  BattleMgr.Ins.init(engine.root);
+  return play.calm();
+}
+
+async function pass(seconds: number): Promise<void> {
+  play.clock.step(seconds * 1000);
+  play.network.server.tick();
+  await play.calm();
+}
+
+/** The first of what a list offers. */
+const rowOf = (list: string): Node => play.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
+
+/** The main road of each feature of which our own server tells more than it must. */
+const ROADS = {
+  async *canyon() {
+    await begin();
+    JumpMgr.Ins.enter(Module.Canyon);
+    await play.untilOpen('CanyonMainView');
+    yield;
+    await play.follow('challenge_btn');
+    yield;
+    play.tap('enter_btn');
+    await play.untilOpen('CanyonBattleView');
+    const scene = BattleMgr.Ins.sceneOf(Fight.EBattleTypeCanyon);
+    const fight = async () => {
+      await play.until('a fight has begun', () => scene.battleUUID !== '');
+      const { battleUUID } = scene;
+      scene.skip();
+      await play.until('it is over', () => scene.battleUUID !== battleUUID);
+    };
+    for (let wave = 1; wave <= 3; wave++) {
+      await fight();
+      yield;
+    }
+    // The last fight has begun with their strength.
+    for (const hero of heroesOf(play.player)) hero.level = 1;
+    canyon(play.player).stageId = 90;
+    await fight();
+    await fight();
+    await play.untilOpen('CanyonBattleResultView');
+    yield;
+    await play.follow('comfirm_btn');
+    await play.untilOpen('CanyonMainView');
+    yield;
+  },
+  async *chat() {
+    await begin();
+    const say = (channelType: Channel, content: string) =>
+      play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+    JumpMgr.Ins.jumpTo('ChatMainPanel', {
+      targetType: Channel.EChatChannelTypePrivate,
+      targetPlayerId: play.other.id,
+    });
+    await play.calm();
+    for (const line of ['你好', '在吗']) {
+      say(Channel.EChatChannelTypeWorld, line);
+      say(Channel.EChatChannelTypePrivate, line);
+      const input = play.find('editBox_input').getComponent(EditBox)!;
+      input.focus();
+      input.type(`${line}!`);
+      input.submit();
+      await play.calm();
+      yield;
+    }
+  },
+  async *guildWar() {
+    await begin();
+    JumpMgr.Ins.enter(Module.GuildWar);
+    await play.untilOpen('GuildWarMainView');
+    yield;
+    await play.follow('apply_btn');
+    yield;
+    // The duels are decided while the teams are locked, from 20:50 on, and seen from 20:55 on.
+    await pass(12 * HOUR + 51 * MINUTE);
+    for (let tick = 0; tick < 10; tick++) await pass(1);
+    yield;
+    for (let minute = 0; minute < 10; minute++) {
+      await pass(MINUTE);
+      yield;
+    }
+  },
+  async *pets() {
+    await begin((player, other) => {
+      for (const pet of [other, neighboursOf(player)[0]]) employ(player, pet);
+    });
+    JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
+    await play.calm();
+    yield;
+    await pass(HOUR);
+    yield;
+    await play.follow('oneKeyRewardBtn');
+    await play.follow('btn_confirm');
+    yield;
+    UIMgr.Ins.close('CommonRewardView');
+    FriendPetProxy.Ins.InteractRequest({ playerId: play.other.id, id: 1 });
+    await play.calm();
+    yield;
+    await play.follow('recordBtn');
+    yield;
+    await play.follow('broadcastBtn');
+    yield;
+  },
+  async *gear() {
+    await begin();
+    const [{ uuid: heroUuid }] = heroesOf(play.player);
+    JumpMgr.Ins.jumpTo('ToySelectView', { heroUuid });
+    await play.calm();
+    yield;
+    await play.follow(rowOf('toys').find('wearBtn')!);
+    JumpMgr.Ins.jumpTo('RuneSelectView', { heroUuid, pos: 1 });
+    await play.calm();
+    for (let slot = 1; slot <= 3; slot++) {
+      yield;
+      await play.follow(rowOf('runeList').find('operateBtn')!);
+    }
+    JumpMgr.Ins.enter(Module.Equip);
+    await play.calm();
+    yield;
+  },
+  async *activities() {
+    await begin(({ world }) => openAll(world));
+    for (const code of ActivityRowsLO.store.getKeys().filter((each) => ActivityModule.Ins.getInfo(each))) {
+      ActivityModule.Ins.openViewByCode(code);
+      await play.calm();
+      yield;
+      UIMgr.Ins.closeAllViewAndPanel();
+      await play.calm();
+    }
+  },
+} satisfies Record<string, () => AsyncGenerator>;
+
+/** What a player reads on a road, look by look. */
+async function go(road: () => AsyncGenerator): Promise<string[][]> {
+  const read: string[][] = [];
+  setLuck('road');
+  for await (const _ of road()) {
+    read.push([...look(), ...play.errors.map(String)]);
+    // Loading takes as many frames as the machine likes: each stretch begins with a full minute, and with the same luck.
+    play.clock.step((MINUTE - ((play.clock.now() / 1000) % MINUTE)) * 1000);
+    setLuck('road');
+  }
+  return read;
+}
+
+test.each(Object.entries(ROADS))('the road of %s needs no more than any server says', async (_name, road) => {
+  const usual = await go(road);
+  play.end();
+  sayLess(isNothing);
+  expect(await go(road)).toEqual(usual);
+  play.end();
+  sayLess(isExtra);
+  const less = await go(road);
+  // What only our server tells may be missing there. Nothing odd stands in its place, and no page is empty.
+  expect(less.map((lines, i) => lines.filter((line) => line && !usual[i].includes(line)))).toEqual(usual.map(() => []));
+  expect(less.findIndex((lines, i) => lines.length < usual[i].length / 2)).toBe(-1);
+});
