@@ -1,19 +1,23 @@
 import { engine } from '#engine/frame/Engine';
 import { openPage } from '#engine/frame/openPage';
+import type { Screen } from '#engine/render/Screen';
 import { Main } from './Main';
 
 const { classList } = document.body;
 
 async function start(): Promise<void> {
+  let screen: Screen;
   try {
-    await openPage(document.querySelector<HTMLCanvasElement>('#game')!, 'content/');
+    screen = await openPage(document.querySelector<HTMLCanvasElement>('#game')!, 'content/');
   } catch (error) {
     classList.add('refused');
     throw error;
   }
   if (import.meta.env.DEV) void import('./overlay');
   engine.root.addComponent(Main, {
-    wxFirstSceneComponent: { onLoginViewOpenDone: () => document.querySelector('#first-sight')?.remove() },
+    wxFirstSceneComponent: {
+      onLoginViewOpenDone: () => screen.whenDrawn(() => document.querySelector('#first-sight')?.remove()),
+    },
   });
 }
 

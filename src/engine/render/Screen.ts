@@ -42,6 +42,19 @@ export class Screen {
     engine.draw = () => this.renderer.render({ container: this.stage });
   }
 
+  /** Calls back once what this frame shows has been drawn, which takes some graphics cards a while. */
+  whenDrawn(callback: () => void): void {
+    const { gl } = this.renderer;
+    requestAnimationFrame(() => {
+      const fence = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0)!;
+      const look = () => {
+        if (gl.clientWaitSync(fence, gl.SYNC_FLUSH_COMMANDS_BIT, 0) === gl.TIMEOUT_EXPIRED) requestAnimationFrame(look);
+        else callback();
+      };
+      look();
+    });
+  }
+
   /** A point of the page in world space. */
   toWorld(pageX: number, pageY: number): Point {
     const { left, top, width, height } = this.canvas.getBoundingClientRect();
