@@ -93,6 +93,7 @@ export function stand(after: number, battle = 300, times = 1): void {
     opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
     zoneInfo: { id: 1, warType: Zone.Master },
     zmInfo: { zmCount: 1, routeInfo: toList(after > 120 ? [{ index: 2, num: 5 }] : []) },
+    active: 1240,
   });
   Ins.setRecords(hasBegun ? duelsFrom(start + 255, own, others) : []);
 }

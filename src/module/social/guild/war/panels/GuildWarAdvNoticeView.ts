@@ -46,7 +46,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
     this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
     for (const [i, [value, needed]] of leagueNeeds({ ...module.ownGuild, active: module.active }).entries()) {
-      const known = value === undefined ? '？' : formatNumStyle1(value);
+      const known = value === undefined ? '?' : formatNumStyle1(value);
       const text = `${CONDITIONS[i]}${formatNumStyle1(needed)} (${known}/${formatNumStyle1(needed)})`;
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
       this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= needed;
