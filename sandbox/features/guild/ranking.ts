@@ -13,7 +13,7 @@ export const rankGuildsBy = (
 ): void =>
   rankEntries<Guild>(type, {
     all: allGuilds,
-    value,
+    value: (guild, viewer) => value(guild, viewer.world, viewer),
     show: (guild, world) => ({ guildBaseInfo: toRecord(world, guild), additionInfo: note?.(guild, world) }),
     of: guildOf,
   });

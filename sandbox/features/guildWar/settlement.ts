@@ -92,7 +92,7 @@ rankGuildsBy(
   (guild, world, viewer) => pointsOf(zoneFor(viewer))(guild, world),
   (guild, world) => String(moveOf(world, guild)),
 );
-rankBy(Ranking.RankingTypeGuildWarPlayer, (player, _, viewer) => winsOf(zoneFor(viewer))(player));
+rankBy(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => winsOf(zoneFor(viewer))(player));
 rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, pointsOf(Zone.Peak));
 rankBy(Ranking.RankingTypeGuildWarPlayerPeak, winsOf(Zone.Peak));
 

@@ -15,7 +15,7 @@ type Row = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 interface Ranking<T> {
   all(world: World): readonly T[];
   /** 0 for somebody who has no place. Some rankings are others for each player who asks. */
-  value(entry: T, world: World, viewer: Player): number;
+  value(entry: T, viewer: Player): number;
   /** What the client shows of an entry, beside its place and value. */
   show(entry: T, world: World): Row;
   /** The entry whose place a player sees as the own one. */
@@ -43,7 +43,7 @@ export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<
  */
 export const rankBy = (
   type: RankingType_Ranking_Enum,
-  value: (player: Player, world: World, viewer: Player) => number,
+  value: (player: Player, viewer: Player) => number,
   moduleId?: Module,
 ): void =>
   rankEntries<Player>(type, {
@@ -82,7 +82,7 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
 }
 
 const placesOf = <T>(viewer: Player, { all, value }: Ranking<T>): Place<T>[] =>
-  inOrder(all(viewer.world), (entry) => value(entry, viewer.world, viewer));
+  inOrder(all(viewer.world), (entry) => value(entry, viewer));
 
 /** Who stands where, as for settling a ranking by how it stood at another moment. */
 export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
