@@ -22,6 +22,8 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
     this.shown = id;
     this.label('floor_lb').string = name;
     this.part('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
+    // The next floor has others.
+    this.part('info_list', ScrollerListComponent).dataProvider = [];
     const show = ({ records }: GetPassRecordsR_Champion_S2C) => {
       // Another floor may have been opened since.
       if (this.shown === id) this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
@@ -29,9 +31,7 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
     ChampionProxy.Ins.GetPassRecordsRequest({ id }, [show]);
   }
 
-  /** The next floor has others. */
   override onClose(): void {
     this.shown = 0;
-    this.part('info_list', ScrollerListComponent).dataProvider = [];
   }
 }

@@ -46,7 +46,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   }
 
   override onClose(): void {
-    this.grid.reset();
+    this.grid.playing = false;
   }
 
   /** The first tap brings the rest at once. */

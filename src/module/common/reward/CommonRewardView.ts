@@ -91,6 +91,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   override addEvents(): void {
+    this.grid.reset();
     this.onTap('bg', this.close);
     this.onTap('sure_btn', this.close);
     this.onTap('again_btn', this.confirm);
@@ -120,7 +121,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.serverRewards.clear();
     this.taken.clear();
     this.greeted.clear();
-    this.grid.reset();
+    // It fades with all that it has shown.
+    this.grid.playing = false;
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
   }
 

@@ -228,10 +228,12 @@ test.each([
   ]).toEqual([isMarked, label, color && `touchGold/ui/common_img_zhekou${color}`]);
 });
 
-test('what was shown last time is gone when the view opens again', async () => {
+test('what was shown fades with the view, and is gone when that opens again', async () => {
   await open({ entityList: listOf(101, 102, 103) });
   play.step(2);
   UIMgr.Ins.close(CommonRewardView);
+  play.step(0.05);
+  expect(seen()).toBe(3);
   play.step(1);
   UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: listOf(104) });
   play.step(0.01);
