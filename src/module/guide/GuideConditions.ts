@@ -77,7 +77,7 @@ const gearOfType = (type: string) => keepers.get(Number(type))?.all?.() ?? [];
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
-const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
+const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits'> = {
   /** The campaign has come to a stage, or a wave of it. */
   reached: (stage, wave = '1') => {
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
@@ -90,7 +90,6 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
   },
   heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
-  heroWaits,
   /** The team is full, or was before the player has touched it, and yet somebody at home would do better. */
   heirWaits: () => (!heroWaits() || UIMgr.Ins.isOpen('HeroFormationView')) && findLeaver() !== undefined,
   teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
@@ -171,6 +170,8 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     lost: () => isBeaten && seenAt > guide.endedAt && (guide.isLeading || HomeNews.Ins.isFree),
     /** Where a step under way leads is up to the step. Whoever was beaten is led to nothing else before he has won. */
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
+    /** Whoever has led somebody into the team leads the player out again, too. */
+    heroWaits: () => heroWaits() || (guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView')),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

@@ -27,6 +27,7 @@ import { GuideLight } from './GuideLight';
 import { GuideLockTypes } from './GuideLockTypes';
 import { GuideModule, GuideModuleEventType } from './GuideModule';
 import { GuideView } from './GuideView';
+import { heroWaits } from './heroWaits';
 
 let game: GamePlay;
 afterEach(() => {
@@ -355,6 +356,21 @@ test.each([
   },
   30_000,
 );
+
+test('whoever has lost is led to send a free hero into the team, and home again', async () => {
+  await meetBoss((player) => {
+    guide(player).doneSteps = guide(player).doneSteps.filter((id) => id !== 110);
+    grant(player, [[Entity.EEntityTypeHero, 41000401, 1]]);
+  });
+  const steps = hearSteps();
+  await followTo('HeroFormationView');
+  for (let patience = 5; game.isOpen('HeroFormationView') && patience > 0; patience--) {
+    await untilLit();
+    tapLight();
+    await game.calm();
+  }
+  expect([steps, heroWaits(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
+}, 30_000);
 
 test('whoever has lost with a full team is led to exchange the weakest for a better hero at home; a tap too short costs him nothing', async () => {
   const better = 41000801;
