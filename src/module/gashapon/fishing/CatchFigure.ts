@@ -16,8 +16,8 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Out of sight below the grass. */
-const DEEP = 460;
+/** In the grass up to the eyes: from further below, all that shows of it at first is a slice. */
+const DEEP = 190;
 /** Half the distance between two who hug. */
 const HUG = 78;
 
