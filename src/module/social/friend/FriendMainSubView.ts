@@ -97,7 +97,10 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.getElm('img_di')!.height = height;
     this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
     this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
-    this.getElm('gp_alone')!.active = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
+    const isAlone = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
+    this.getElm('gp_alone')!.active = isAlone;
+    // It says so by itself.
+    this.getElm('list_empty')!.renderable = !isAlone;
     for (const name of ['list', 'ground']) this.part(name, Widget).bottom = height;
     this.part('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
     const isAsked = FriendModule.Ins.hasRequestNotAgree();

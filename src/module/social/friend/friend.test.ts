@@ -156,6 +156,7 @@ test('whoever has no friends is led to those who may become some, until there is
   const { player, other, neighbour } = play;
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
   await play.calm();
+  expect(play.find('list_empty').renderable, 'one invitation is enough').toBe(false);
   await play.follow('btn_recommend');
   await play.calm();
   expect([play.find('gp_alone').active, FriendModule.Ins.recommendList.length > 0]).toEqual([false, true]);
