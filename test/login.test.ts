@@ -22,7 +22,9 @@ afterEach(() => game.end());
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 test('a new player gets from the first frame into the game, and is found again the next time', async () => {
-  game = await playGame();
+  game = new GamePlay();
+  const welcome = vi.spyOn(PopMgr.Ins, 'greet');
+  await game.enter();
   const { playerId } = PlayerModule.Ins.playerInfo!;
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
   expect(textOf('playerName')).toBe(`冒险者${playerId}`);
@@ -30,7 +32,12 @@ test('a new player gets from the first frame into the game, and is found again t
   expect(amounts.map((amount) => amount.string)).toContain('8000');
 
   game.openPage();
+  const welcomeBack = vi.spyOn(PopMgr.Ins, 'greet');
   await game.enter();
+  expect([welcome, welcomeBack].map(({ mock }) => mock.calls)).toEqual([
+    [['登录成功，欢迎加入']],
+    [['登录成功，欢迎回来']],
+  ]);
   expect(PlayerModule.Ins.playerInfo?.playerId).toBe(playerId);
   expect(game.errors).toEqual([]);
 });
