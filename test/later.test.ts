@@ -3,6 +3,7 @@ import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TapEcho } from '#core/tip/TapEcho';
+import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { TouchEvent } from '#engine/input/Touch';
@@ -56,6 +57,8 @@ function announce(name: string): (error?: Error) => void {
 test('who waits long for a page reads so, and may tap that away', async () => {
   vi.spyOn(GameMgr.Ins, 'inGame', 'get').mockReturnValue(true);
   TapEcho.create();
+  // Nobody has waited before.
+  assets.sweep(0);
   const isCovered = () => UIMgr.Ins.isOpen('LoadingView');
   /** Files take as long as the machine likes, and the page's own keeps it loading. */
   const until = async (isSo: () => boolean) => {

@@ -81,6 +81,11 @@ export class Shelf<P extends Piece> {
     return this.state(player).pieces[uuid];
   }
 
+  /** The stack of plain pieces of a code. */
+  free(player: Player, code: number): P | undefined {
+    return this.state(player).pieces[this.stackId(code)];
+  }
+
   find(player: Player, uuid = ''): P {
     const piece = this.get(player, uuid);
     if (!piece) throw new Refusal(ErrorCode.NoSuchGear);
@@ -159,10 +164,6 @@ export class Shelf<P extends Piece> {
 
   private isStack({ uuid, code }: P): boolean {
     return uuid === this.stackId(code);
-  }
-
-  private free(player: Player, code: number): P | undefined {
-    return this.state(player).pieces[this.stackId(code)];
   }
 
   private put(player: Player, code: number, num: number): void {

@@ -45,9 +45,9 @@ testCommand('addAllMagical', (_, num: number) => all(Entity.EEntityTypeMagical, 
 /** One more of each 神器, with so many stars on all positions. */
 testCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
-  const { magicals = [] } = grant(player, all(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
-  for (const { uuid, code = 0 } of magicals) {
-    treasures.change(player, uuid, (treasure) => {
+  grant(player, all(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
+  for (const code of MagicalLO.store.getKeys()) {
+    treasures.change(player, treasures.free(player, code)?.uuid, (treasure) => {
       const positions = treasure.positions.map((position) => ({ ...position, level: star, isShow: true }));
       Object.assign(treasure, { positions, starLevel: star, isLocked: true });
     });
