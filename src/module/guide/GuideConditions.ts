@@ -77,7 +77,7 @@ const gearOfType = (type: string) => keepers.get(Number(type))?.all?.() ?? [];
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
-const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits'> = {
+const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'heirWaits'> = {
   /** The campaign has come to a stage, or a wave of it. */
   reached: (stage, wave = '1') => {
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
@@ -90,8 +90,6 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits'> = {
     return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
   },
   heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
-  /** The team is full, or was before the player has touched it, and yet somebody at home would do better. */
-  heirWaits: () => (!heroWaits() || UIMgr.Ins.isOpen('HeroFormationView')) && findLeaver() !== undefined,
   teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
@@ -148,6 +146,9 @@ const values: GuideValues = {
   championFloor: () => ChampionModule.Ins.championInfo?.id ?? 0,
 };
 
+/** So many times as strong is whoever is worth a change of the team. */
+const MUCH = 1.2;
+
 /** Tells the guide how to answer what its steps ask. */
 export function guideConditionsRegiste(guide: GuideModule): void {
   let isBeaten = false;
@@ -172,6 +173,11 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
     /** Whoever has led somebody into the team leads the player out again, too. */
     heroWaits: () => heroWaits() || (guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView')),
+    /** The team is full, or was before the player has touched it, and yet somebody at home would do much better. */
+    heirWaits: () =>
+      guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView')
+        ? findLeaver() !== undefined
+        : !heroWaits() && findLeaver(MUCH) !== undefined,
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

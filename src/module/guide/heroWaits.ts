@@ -15,12 +15,15 @@ const colorOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
   strengthOf(HeroUtils.getAttributes({ ...hero, level, sectionLevel }));
 
-/** Whoever of the team had best hand over to the rarest hero at home. Some of the same rarity only do something else. */
-export function findLeaver(): Hero | undefined {
+/**
+ * Whoever of the team had best hand over to the rarest hero at home, who is so many times as strong in his place. Some of the same
+ * rarity only do something else.
+ */
+export function findLeaver(gain = 1): Hero | undefined {
   const [heir] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   if (!heir) return undefined;
-  const gainOf = (hero: Hero) => strengthInPlaceOf(hero, heir) - strengthInPlaceOf(hero, hero);
+  const gainOf = (hero: Hero) => strengthInPlaceOf(hero, heir) / strengthInPlaceOf(hero, hero);
   return HeroModule.Ins.getOnPosHerosInfo()
-    .filter((hero) => colorOf(hero) < colorOf(heir) && HeroUtils.canSwapLevels(hero, heir) && gainOf(hero) > 0)
+    .filter((hero) => colorOf(hero) < colorOf(heir) && HeroUtils.canSwapLevels(hero, heir) && gainOf(hero) > gain)
     .sort((a, b) => gainOf(b) - gainOf(a))[0];
 }
