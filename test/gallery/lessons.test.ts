@@ -53,6 +53,8 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   heroButton: 'HeroMainView',
   freeHero: 'HeroFormationView',
   teamDone: 'HeroFormationView',
+  leaver: 'HeroFormationView',
+  heir: 'HeroChangePutDownConfirmPanel',
   gift: 'BagView',
 };
 

@@ -169,7 +169,7 @@ const LATER: readonly Step[] = [
   step(
     113,
     [
-      toHeroes('换将！', `没打过？高手还在家睡觉！\n${red('无损换将')}，等级一点不丢！`),
+      toHeroes('换将！', `没打过？高手在家睡觉！\n${red('无损换将')}，等级不会丢！`),
       on('HeroMainView', 'formationBtn', '去布阵'),
       [['freeHero'], '先上这只！'],
       [['leaver'], '按住不放！', `手指${red('按住它')}，\n它就让位给高手！`],
