@@ -57,7 +57,8 @@ const held = () => ({
   listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
 });
 
-const giveUp = (view: GameView): void => (view as unknown as { end(result: object, seconds: number): void }).end({}, 0);
+const giveUp = (view: GameView): void =>
+  (view as unknown as { end(points: number, result: object, seconds: number): void }).end(0, {}, 0);
 
 /** Starts a game, plays a little and sees its result. */
 async function playOnce(view: GameView): Promise<void> {
