@@ -3,9 +3,9 @@ import { FieldTable, type Values } from '#extension/socket/FieldTable';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 
 /** Whether a server may leave a value out of its messages, or of the JSON in them. What only ours adds is marked where it is declared. */
-type CanSpare = (value: unknown, isExtra: boolean) => boolean;
+type CanSpare = (value: unknown, isMarked: boolean) => boolean;
 
-export const isExtra: CanSpare = (_value, isExtra) => isExtra;
+export const isExtra: CanSpare = (_value, isMarked) => isMarked;
 export const isNothing: CanSpare = (value) => value === 0 || value === '' || value === false;
 
 let canSpare: CanSpare | undefined;

@@ -162,6 +162,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
+  const isLeadingInTeam = () => guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView');
   guide.terms.predicates = {
     ...predicates,
     /**
@@ -172,12 +173,9 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     /** Where a step under way leads is up to the step. Whoever was beaten is led to nothing else before he has won. */
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
     /** Whoever has led somebody into the team leads the player out again, too. */
-    heroWaits: () => heroWaits() || (guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView')),
+    heroWaits: () => heroWaits() || isLeadingInTeam(),
     /** The team is full, or was before the player has touched it, and yet somebody at home would do much better. */
-    heirWaits: () =>
-      guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView')
-        ? findLeaver() !== undefined
-        : !heroWaits() && findLeaver(MUCH) !== undefined,
+    heirWaits: () => (isLeadingInTeam() ? findLeaver() !== undefined : !heroWaits() && findLeaver(MUCH) !== undefined),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;
