@@ -64,7 +64,7 @@ export default defineConfig({
     include: ['{src,sandbox,content,tools,test}/**/*.test.ts'],
     exclude: ['test/browser/**', 'test/bench/**'],
     globalSetup: 'test/buildContent.ts',
-    setupFiles: ['test/luck.ts', 'test/untouched.ts'],
+    setupFiles: ['test/luck.ts', 'test/untouched.ts', 'test/server.ts'],
     isolate: false,
     pool: 'threads',
     // Each worker loads the whole game once; more of them lose more than they win.

@@ -29,7 +29,7 @@ test('what a request does to players and the world counts as a whole, or not at 
   const world = startWorld();
   const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
   const send = vi.fn();
-  Object.assign(bob, { client: { send } });
+  Object.assign(bob, { client: { sendPush: send } });
   const meet = () => {
     friends(ann).push(bob.id);
     friends(bob).push(ann.id);
@@ -137,7 +137,7 @@ test('a refused player hears how things stand, and all who hear a channel get th
   const players = ['ann', 'bob', 'cat'].map((name) => world.findPlayer(world.accounts.add(1, name)));
   const sends = players.map((player) => {
     const send = vi.fn();
-    Object.assign(player, { client: { send } });
+    Object.assign(player, { client: { sendPush: send } });
     return send;
   });
   const [ann, bob, cat] = players;

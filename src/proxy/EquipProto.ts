@@ -1,4 +1,4 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import {
   Equip_GameDef_S2C,
   SClientCost_GameDef_S2C,
@@ -9,6 +9,9 @@ import { serverModule } from './serverModules';
 
 const equip = serverModule('Equip');
 
+/** The pieces that a request has changed. */
+const changed = { equipList: extra(repeated(record(15, () => Equip_GameDef_S2C))) };
+
 export class GetEquipInfo_Equip_C2S extends equip.message({}) {}
 export class GetEquipInfoR_Equip_S2C extends equip.message({
   err: int32(1),
@@ -18,21 +21,27 @@ export class GetEquipInfoR_Equip_S2C extends equip.message({
 export class EquipUpGrade_Equip_C2S extends equip.message({ uuid: string(1), level: uint32(2) }) {}
 export class EquipUpGradeR_Equip_S2C extends equip.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
 export class EquipUpSection_Equip_C2S extends equip.message({ uuid: string(1), sectionLevel: uint32(2) }) {}
 export class EquipUpSectionR_Equip_S2C extends equip.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Pieces that are new, or have changed. */
-export class EquipListP_Equip_S2C extends equip.message({ equipList: repeated(record(1, () => Equip_GameDef_S2C)) }) {}
+/** Pieces that have changed by another request than one of these. */
+export class EquipListP_Equip_S2C extends equip.message(
+  { equipList: repeated(record(1, () => Equip_GameDef_S2C)) },
+  { extra: true },
+) {}
 
 export class RollBackEquip_Equip_C2S extends equip.message({ uuid: string(1) }) {}
 export class RollBackEquipR_Equip_S2C extends equip.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -49,6 +58,7 @@ export class EquipOneKeyUpGrade_Equip_C2S extends equip.message({
 }) {}
 export class EquipOneKeyUpGradeR_Equip_S2C extends equip.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -62,5 +72,6 @@ export class OneKeyRollBackEquipPreviewR_Equip_S2C extends equip.message({
 export class OneKeyRollBackEquip_Equip_C2S extends equip.message({ heroUuid: string(1) }) {}
 export class OneKeyRollBackEquipR_Equip_S2C extends equip.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}

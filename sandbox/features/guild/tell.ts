@@ -69,10 +69,12 @@ export function standingOf(player: Player) {
   return {
     playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
     detail: guild && detailOf(world, guild),
-    applications: applications.flatMap((id) => {
-      const wanted = findGuild(world, id);
-      return wanted ? toRecord(world, wanted) : [];
-    }),
+    applications: {
+      guilds: applications.flatMap((id) => {
+        const wanted = findGuild(world, id);
+        return wanted ? toRecord(world, wanted) : [];
+      }),
+    },
     flagParts: trophies(player).parts.map((code) => ({ code })),
     applicants: guild && position && mayAnswer(position) ? cardsOf(world, guild.applicants) : [],
   };
@@ -85,10 +87,12 @@ export const tellDetail = (world: World, guild: Guild): void =>
   world.tell(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: detailOf(world, guild) });
 
 export const tellMember = (guild: Guild, player: Player): void =>
-  player.world.tell(membersOf(player.world, guild), GuildMemberP_Guild_S2C, { member: memberOf(guild, player) });
+  player.world.tell(membersOf(player.world, guild), GuildMemberP_Guild_S2C, {
+    changedMembers: [memberOf(guild, player)],
+  });
 
 export const tellLeft = (world: World, guild: Guild, leftId: number): void =>
-  world.tell(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftId });
+  world.tell(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftIds: [leftId] });
 
 export function tellApplicants(world: World, guild: Guild): void {
   const managers = membersOf(world, guild).filter(({ id }) => mayAnswer(positionIn(guild, id)));
@@ -99,7 +103,7 @@ export function writeLog(world: World, guild: Guild, playerId: number, logType: 
   const log = { dt, playerId, logType };
   guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
   // Whoever opens the log reads what is older.
-  if (world.now - dt <= MINUTE) world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { log });
+  if (world.now - dt <= MINUTE) world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { newLogs: [log] });
 }
 
 onCard((player) => {

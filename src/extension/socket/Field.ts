@@ -17,6 +17,8 @@ export interface Field {
   readonly extra?: boolean;
   /** The class of the record or records that it holds. */
   readonly record?: () => unknown;
+  /** Returns the value of an absent list or map. */
+  readonly empty?: () => unknown;
   /** What fills the field called `name`, by the key that may stand before the value. */
   readers(name: string): [key: number, read: ReadField][];
   write(writer: WireWriter, value: unknown): void;
@@ -114,6 +116,7 @@ export function repeated<F extends OneField>(item: F): RepeatedField<F> {
     number,
     item,
     record: item.record,
+    empty: () => new List(),
     readers(name) {
       const fill: ReadField = (message, reader) => {
         const list = (message[name] as List<unknown> | undefined) ?? new List();
@@ -159,6 +162,7 @@ export function map<K extends OneField, F extends OneField>(
     number,
     entry,
     record: entry[1].record,
+    empty: () => new Dictionary(),
     readers(name) {
       const fill: ReadField = (message, reader) => {
         const dictionary = (message[name] as Dictionary<Key, unknown> | undefined) ?? new Dictionary();

@@ -9,6 +9,8 @@ export type Cache = unknown[];
 export interface ProtoInfo {
   readonly name: string;
   readonly classInfo: MessageClass;
+  /** Requests what an answer should have contained, if anything, and then calls `handle`. */
+  readonly complete?: (message: object, request: object, handle: () => void) => void;
   /** An answer comes with the request that it belongs to. */
   readonly response?: (message: object, cache: Cache, request: object) => void;
   /** Requests without an answer are not waited for. */

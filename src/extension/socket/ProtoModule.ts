@@ -15,6 +15,8 @@ export interface MessageClass<M extends object = object, F extends Fields = Fiel
   readonly module: ProtoModule;
   /** The message goes to its handler even when the server refused the request. */
   readonly receiveErr: boolean;
+  /** Only our own server sends this push. The client must work without it. */
+  readonly extra: boolean;
 }
 
 /** A message of the class `C`, as its receiver gets it. */
@@ -27,6 +29,7 @@ interface MessageOptions {
   /** For a message that doesn't follow the one before it; the next ones count on from here. */
   command?: number;
   receiveErr?: boolean;
+  extra?: boolean;
 }
 
 /**
@@ -41,7 +44,7 @@ export function protoModule(name: string, id: number) {
   const taken = new Set<number>();
 
   function message<F extends Fields>(fields: F, options: MessageOptions = {}): MessageClass<MessageOf<F>, F> {
-    const { command = lastCommand + 1, receiveErr = false } = options;
+    const { command = lastCommand + 1, receiveErr = false, extra = false } = options;
     if (taken.has(command)) throw new Error(`Two messages of ${name} have the command ${command}`);
     taken.add(command);
     lastCommand = command;
@@ -50,6 +53,7 @@ export function protoModule(name: string, id: number) {
       static readonly command = command;
       static readonly module = module;
       static readonly receiveErr = receiveErr;
+      static readonly extra = extra;
     }
     return Message as MessageClass<MessageOf<F>, F>;
   }

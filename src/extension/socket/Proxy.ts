@@ -34,14 +34,34 @@ type FieldIn<M> = M extends unknown ? keyof M : never;
 type With<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
 /**
- * Who keeps what, by the field that brings it. Each answer and each push tells him of what it holds, before it is handled;
- * what it doesn't hold stays as it is known. Not for lists: of an empty one nothing travels.
+ * Stores records, by the field that contains them. Called for each answer and each push, before its handler. An absent record
+ * is unknown and stays as it is. An absent list is empty, unless the field is `extra`.
  */
-type KeepersOf<P> = {
+type StoresOf<P> = {
   readonly [F in FieldIn<NewsOf<P>>]?: (
     record: NonNullable<With<NewsOf<P>, F>[F & keyof With<NewsOf<P>, F>]>,
     message: With<NewsOf<P>, F>,
   ) => void;
+};
+
+/** The requests whose answers have the field `F`. */
+type AskedWith<P, F> = {
+  [K in keyof P]: K extends `${string}R_${string}_S2C`
+    ? F extends keyof MessageIn<P[K]>
+      ? RequestFor<P, K>
+      : never
+    : never;
+}[keyof P];
+
+/** A message of the union `U`: each of its fields may be missing. */
+type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
+
+/**
+ * Requests records again, by their field. An answer declares as `extra` what its request has changed. Other servers don't send
+ * these fields: if an answer contains none of them, the records are requested, and the answer is handled when they are there.
+ */
+type RefetchOf<P> = {
+  readonly [F in FieldIn<NewsOf<P>>]?: (proxy: RequestsOf<P>, done: OnEnd, asked: AnyOf<AskedWith<P, F>>) => void;
 };
 
 declare const protocol: unique symbol;
@@ -82,12 +102,16 @@ export function makeProxies(): void {
 }
 
 /**
- * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its
- * messages. `keepers` hear of the records that answers and pushes hold. The proxy adds a method for each message that it has
- * to do something else about, `GetShopInfoRResponse` or `ShopRefreshPPush`; that of an answer hears what was asked, too, so no
- * answer has to repeat it. After that an answer is handed to the first cache argument, if that is a function.
+ * Returns the base class of a proxy: it has a request method for each request of the protocol module, and registers all its
+ * messages. The proxy adds a method for each message that needs more than `stores`, such as `GetShopInfoRResponse` or
+ * `ShopRefreshPPush`. The method for an answer also receives the request, so no answer has to repeat it. After that the answer
+ * is passed to the first cache argument, if that is a function.
  */
-export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): new () => RequestsOf<P> & ProxyOf<P> {
+export function proxy<P extends object>(
+  proto: P,
+  stores: StoresOf<P> = {},
+  refetch: RefetchOf<P> = {},
+): new () => RequestsOf<P> & ProxyOf<P> {
   const messages = new Map<string, MessageClass>();
   for (const [className, value] of Object.entries(proto)) {
     if (isMessageClass(value)) messages.set(className.split('_')[0], value);
@@ -103,17 +127,24 @@ export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): n
         const hasAnswer = messages.has(`${name}R`);
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
         const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
-        const kept = Object.keys(keepers).filter((field) => field in classInfo.fields);
+        const stored = Object.keys(stores).filter((field) => field in classInfo.fields);
         const response = (message: object, cache: Cache, request: object) => {
-          for (const field of kept) {
-            const keep: unknown = Reflect.get(keepers, field);
-            const record: unknown = Reflect.get(message, field);
-            if (record !== undefined && typeof keep === 'function') keep(record, message);
+          for (const field of stored) {
+            const store: unknown = Reflect.get(stores, field);
+            const { extra, empty } = classInfo.fields[field];
+            const record: unknown = Reflect.get(message, field) ?? (extra ? undefined : empty?.());
+            if (record !== undefined && typeof store === 'function') store(record, message);
           }
           if (typeof own === 'function') own.call(this, message, cache, request);
           if (isAnswer) callBack(message, cache);
         };
-        this._s.register(this._m, classInfo.command, { name, classInfo, response, hasAnswer });
+        const changed = Object.keys(refetch).filter((field) => isAnswer && classInfo.fields[field]?.extra);
+        const requests = new Set(changed.map((field): unknown => Reflect.get(refetch, field)));
+        const complete = (message: object, request: object, handle: () => void) => {
+          if (changed.some((field) => Reflect.get(message, field) !== undefined)) handle();
+          else requestAll(requests, this, request, handle);
+        };
+        this._s.register(this._m, classInfo.command, { name, classInfo, complete, response, hasAnswer });
       }
     }
   }
@@ -130,6 +161,20 @@ export function proxy<P extends object>(proto: P, keepers: KeepersOf<P> = {}): n
     Reflect.set(BaseProxy.prototype, `${name}Request`, request);
   }
   return BaseProxy as new () => RequestsOf<P> & ProxyOf<P>;
+}
+
+/** Calls `done` when all requests are over, whether they succeeded or not. */
+function requestAll(requests: Iterable<unknown>, proxy: object, asked: object, done: () => void): void {
+  let waiting = 1;
+  const onEnd = () => {
+    if (--waiting === 0) done();
+  };
+  for (const request of requests) {
+    if (typeof request !== 'function') continue;
+    waiting++;
+    request(proxy, onEnd, asked);
+  }
+  onEnd();
 }
 
 function callBack(message: object, [done]: Cache): void {

@@ -191,8 +191,12 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
       this.showError(module, command, message.err);
       this.end(onEnd, RequestFailure.Refused);
     } else {
-      this.guard(() => info.response?.(message, args, request));
-      this.end(onEnd);
+      const handle = () => {
+        this.guard(() => info.response?.(message, args, request));
+        this.end(onEnd);
+      };
+      if (info.complete) info.complete(message, request, handle);
+      else handle();
     }
   }
 

@@ -5,19 +5,14 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 import { HeroEquipModule } from './HeroEquipModule';
 
-/** Changed pieces come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class EquipProxy extends proxy(EquipProto, paid) {
+export class EquipProxy extends proxy(
+  EquipProto,
+  { ...paid, equipList: (list) => HeroEquipModule.Ins.addEquipList(list) },
+  { equipList: (proxy, done) => proxy.GetEquipInfoRequest([], done) },
+) {
   static get Ins(): EquipProxy {
     return singleton(EquipProxy);
-  }
-
-  GetEquipInfoRResponse({ equipList }: EquipProto.GetEquipInfoR_Equip_S2C): void {
-    HeroEquipModule.Ins.addEquipList(equipList ?? []);
-  }
-
-  EquipListPPush({ equipList }: EquipProto.EquipListP_Equip_S2C): void {
-    HeroEquipModule.Ins.addEquipList(equipList ?? []);
   }
 
   RollBackEquipRResponse({ clientReward }: EquipProto.RollBackEquipR_Equip_S2C): void {

@@ -24,7 +24,7 @@ const guilds = () =>
 function wander(): void {
   raisePack();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 100001, name: '阿黄元帅', fightCap: 864_000 });
-  GuildModule.Ins.setStanding({ applications: toList([guilds()[2]]) });
+  GuildModule.Ins.setStanding({ applications: { guilds: toList([guilds()[2]]) } });
   GuildModule.Ins.setGuildList(guilds());
 }
 

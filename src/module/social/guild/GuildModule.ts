@@ -113,7 +113,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   override onExitGame(): void {
     this.playerGuild = undefined;
-    this.setStanding({});
+    this.setStanding({ applications: {}, flagParts: new List() });
     this.skills.forget();
     this.guildInfo = new List();
   }
@@ -170,25 +170,44 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.members.getValue(playerId);
   }
 
+  /** Some servers send the detail apart from the rest, and no applications. */
   setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
-    const hasMoved = this.playerGuild && detail?.guild?.id !== this.playerGuildDetail?.guild?.id;
-    if (hasMoved) ChatModule.Ins.renew(Channel.EChatChannelTypeGuild);
+    const former = this.playerGuildDetail;
+    const isFirst = !this.playerGuild;
     this.playerGuild = playerGuild;
-    GuildFlags.Ins.take(flagParts ?? []);
-    this.myselfApplicationList = applications ?? new List();
-    this.applied.clear();
-    for (const { id = 0 } of this.myselfApplicationList) this.applied.add(id);
-    if (!detail) {
+    const current = this.isJoinGuild() ? (detail ?? former) : undefined;
+    if (!isFirst && current?.guild?.id !== former?.guild?.id) ChatModule.Ins.renew(Channel.EChatChannelTypeGuild);
+    if (flagParts) GuildFlags.Ins.take(flagParts);
+    if (!current) {
       this.members.clear();
       this.logs = [];
     }
-    this.setDetail(detail);
+    this.setDetail(current);
     this.setApplicants(applicants ?? []);
-    this.dispatchEvent(Event.GuildListUpdate);
+    if (applications || current) this.setApplications(applications?.guilds ?? []);
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
     this.bosses.follow();
+  }
+
+  setApplications(guilds: readonly GuildBaseInfo_GameDef_S2C[]): void {
+    this.myselfApplicationList = new List(...guilds);
+    this.applied.clear();
+    for (const { id = 0 } of guilds) this.applied.add(id);
+    this.dispatchEvent(Event.GuildListUpdate);
+  }
+
+  /** The player has applied to a guild of the list. */
+  addApplication(guildId = 0): void {
+    const guild = this.guildInfo.find(({ id }) => id === guildId);
+    if (!guild || this.isJoinGuild() || this.isApplied(guildId)) return;
+    this.setApplications([...this.myselfApplicationList, guild]);
+  }
+
+  removeApplication(guildId = 0): void {
+    if (!this.isApplied(guildId)) return;
+    this.setApplications([...this.myselfApplicationList].filter(({ id }) => id !== guildId));
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
@@ -205,12 +224,11 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   setMembers(members: readonly GuildMember_Guild_S2C[]): void {
     this.members.clear();
-    for (const member of members) this.members.setValue(member.baseInfo?.playerId ?? 0, member);
-    this.dispatchEvent(Event.GetMemberListRResponse);
+    this.putMembers(members);
   }
 
-  putMember(member: GuildMember_Guild_S2C): void {
-    this.members.setValue(member.baseInfo?.playerId ?? 0, member);
+  putMembers(members: Iterable<GuildMember_Guild_S2C>): void {
+    for (const member of members) this.members.setValue(member.baseInfo?.playerId ?? 0, member);
     this.dispatchEvent(Event.GetMemberListRResponse);
   }
 
@@ -231,7 +249,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     this.dispatchEvent(Event.LogUpdate);
   }
 
-  addLog(log: GuildLog_Guild_S2C): void {
-    this.setLogs([...this.logs, log]);
+  addLogs(logs: Iterable<GuildLog_Guild_S2C>): void {
+    this.setLogs([...this.logs, ...logs]);
   }
 }

@@ -108,8 +108,8 @@ test('a link in a talk leads into a guild that the player has never listed', asy
   play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
     ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
   });
-  const heard = play.neighbour.heard(Proto.GuildStandingP_Guild_S2C).at(-1);
-  const id = heard!.standing!.detail!.guild!.id!;
+  const { standing } = play.neighbour.ask(Proto.GetPlayerGuild_Guild_C2S, {}) as Proto.GetPlayerGuildR_Guild_S2C;
+  const id = standing!.detail!.guild!.id!;
   for (const guild of [id, id, 999]) {
     chatLinkJump(JSON.stringify([1, guild, Module.GuildHall]));
     await play.calm();

@@ -1,0 +1,64 @@
+import { afterEach } from 'vitest';
+import { Session } from '#sandbox/core/Session';
+
+type Push = Parameters<Session['sendPush']>[0];
+
+/** What other servers do with the pushes that a request causes for its sender. Our server sends them before the answer. */
+export enum OwnPushes {
+  /** None that only our server has, and none of the request's own protocol module. Others arrive, such as the progress of tasks. */
+  Few,
+  /** All of them, after the answer. */
+  Late,
+}
+
+/** These tell what no answer does, so every server sends them. */
+const NEEDED = [
+  'SBattleInfoP',
+  'NewMessageP',
+  'CommonActivityInfoP',
+  'ActivityListP',
+  'ActivityBaseInfoP',
+  'PushRechargeP',
+];
+
+const nameOf = ({ messageClass }: Push) => messageClass.name.split('_')[0];
+
+let kind: OwnPushes | undefined;
+let module = 0;
+let late: Push[] = [];
+
+/** Until the end of the test. */
+export function sendOwnPushes(how: OwnPushes): void {
+  kind = how;
+}
+
+afterEach(() => {
+  kind = undefined;
+});
+
+/** Its private members. */
+interface Inner {
+  readonly held?: Push[];
+  take(frame: { readonly module: number }): void;
+}
+
+const session = Session.prototype;
+const inner = session as unknown as Inner;
+const { sendPush } = session;
+const { take } = inner;
+
+session.sendPush = function (push) {
+  const isOwn = (this as unknown as Inner).held !== undefined;
+  const { messageClass } = push;
+  const isSpared = messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push)));
+  if (isOwn && kind === OwnPushes.Late) late.push(push);
+  else if (!isOwn || kind === undefined || !isSpared) sendPush.call(this, push);
+};
+
+inner.take = function (this: Session & Inner, frame) {
+  ({ module } = frame);
+  take.call(this, frame);
+  const due = late;
+  late = [];
+  for (const push of due) sendPush.call(this, push);
+};
