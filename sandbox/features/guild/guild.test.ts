@@ -74,7 +74,9 @@ test('somebody founds a guild, takes another one, hands over and leaves', () => 
   expect([found(ann, '再来'), found(bob)]).toEqual([GuildError.HasGuild, GuildError.NameTaken]);
 
   expect(operate(bob, Operation.Join, { id })).toBeUndefined();
-  expect(ann.heard(GuildProto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.[0].name).toBe(`冒险者${bob.player.id}`);
+  expect(ann.heard(GuildProto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players?.[0].name).toBe(
+    `冒险者${bob.player.id}`,
+  );
   expect(ask(bob, GuildProto.AnswerApplication_Guild_C2S, {}).err).toBe(GuildError.NoGuild);
   ask(ann, GuildProto.AnswerApplication_Guild_C2S, { playerId: bob.player.id, isAccepted: true });
   expect(bob.heard(GuildProto.GuildStandingP_Guild_S2C).at(-1)?.standing?.detail?.guild?.num).toBe(2);
