@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BagModule } from '#module/bag/BagModule';
+import { WalletModule } from '#module/wallet/WalletModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/common/trade';
@@ -26,11 +29,20 @@ const SERVERS = {
 
 const RICHES: Triple[] = [diamonds(5000), [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000]];
 
-/** Copies records, and sorts lists: what arrives again takes another place in them. */
+const byText = (a: unknown, b: unknown) => (JSON.stringify(a) < JSON.stringify(b) ? -1 : 1);
+
+/** Copies records without who is online, and sorts lists: what arrives again takes another place in them. */
 const copyOf = (known: unknown): unknown =>
-  JSON.parse(JSON.stringify(known), (_, value) =>
-    Array.isArray(value) ? value.map((each) => JSON.stringify(each)).sort() : value,
-  );
+  JSON.parse(JSON.stringify(known), (name, value) => {
+    if (name === 'offlineTime') return undefined;
+    return Array.isArray(value) ? value.sort(byText) : value;
+  });
+
+/** What the player owns: each cost and each reward counts once. */
+const means = () => ({
+  money: Object.values(Money).map((code) => (typeof code === 'number' ? WalletModule.Ins.getCurrency(code) : 0)),
+  items: BagModule.Ins.allItems.map(({ code }) => [code, BagModule.Ins.getItemNumByID(code)]),
+});
 
 /** Declares a test for each kind of server: after each request the client knows the same as after a reload. */
 export function testChanges(name: string, { prepare, known, requests }: Changes): void {
@@ -46,14 +58,17 @@ export function testChanges(name: string, { prepare, known, requests }: Changes)
     await play.calm();
     if (pushes !== undefined) sendOwnPushes(pushes);
     for (const [what, request] of Object.entries(requests)) {
-      const before = copyOf(known());
+      const before = copyOf([known(), means()]);
       request(play);
       await play.calm();
-      const after = copyOf(known());
+      // What a reward brings counts when its view closes.
+      UIMgr.Ins.closeAllViewAndPanel();
+      await play.calm();
+      const after = copyOf([known(), means()]);
       expect(after, `${what}: ${play.told}`).not.toEqual(before);
       play.enter();
       await play.calm();
-      expect(after, what).toEqual(copyOf(known()));
+      expect(after, what).toEqual(copyOf([known(), means()]));
     }
     play.end();
   });

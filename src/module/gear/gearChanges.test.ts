@@ -1,11 +1,10 @@
-import { nextToy } from '#config/growth/gear/toys';
 import { MagicalLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { testChanges } from '#test/harness/changes';
-import { ShownRewards } from '../entity/ShownRewards';
 import { HeroModule } from '../hero/HeroModule';
+import type { GearRecord, GearStore } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 import { MagicalModule } from './MagicalModule';
@@ -13,78 +12,93 @@ import { MagicalProxy } from './MagicalProxy';
 import { RuneModule } from './RuneModule';
 import { RuneProxy } from './RuneProxy';
 
-const [BEAR, CROWN, SHELL, HOUSE] = [60401, 80001, 80008, 70071];
-const [STAR_DUST, YARN] = [30000151, 30000110];
+const [ROBOT, BEAR] = [60101, 60401];
+const [CROWN, SHELL] = [80001, 80008];
+const HOUSE = 70071;
+const [YARN, STAR_DUST] = [30000110, 30000151];
 
-/** What is given back belongs to the player when the reward view closes. */
-const seen = () => ShownRewards.Ins.settle();
+const heroUuid = (i: number) => HeroModule.Ins.uuidListOnPos[i];
+const freeOne = (store: GearStore<GearRecord>, code: number) => store.freeOf(code)[0]?.uuid;
 
-const hero = (place: number) => HeroModule.Ins.uuidListOnPos[place];
-
-const toys = () => HeroArtifactModule.Ins;
-const bear = () => toys().artifactList.find(({ heroUuid }) => heroUuid)?.uuid;
 testChanges('toys', {
-  prepare(player) {
-    grant(player, [
-      [Entity.EEntityTypeHeroArtifact, BEAR, 5],
+  prepare: (player) =>
+    void grant(player, [
+      [Entity.EEntityTypeHeroArtifact, ROBOT, 1],
+      [Entity.EEntityTypeHeroArtifact, BEAR, 4],
       [Entity.EEntityTypeItem, YARN, 100],
-    ]);
-  },
+    ]),
   known: () => [
-    toys().artifactList,
-    toys().commonInfo,
-    HeroArtifactLO.store.getKeys().filter((code) => toys().hasEverOwned(code)),
+    HeroArtifactModule.Ins.store.all,
+    HeroArtifactLO.store.getKeys().filter((code) => HeroArtifactModule.Ins.hasEverOwned(code)),
+    HeroArtifactModule.Ins.commonInfo,
   ],
   requests: {
-    'one is put on': () =>
-      HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid: toys().artifactList[0].uuid, heroUuid: hero(0) }),
-    'another hero takes it': () => HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid: bear(), heroUuid: hero(1) }),
-    'it gets a star': () =>
-      HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid: bear(), code: nextToy(BEAR)?.code }),
-    'its point is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: nextToy(BEAR)?.code }),
-    'it is reset': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: bear() }, [], seen),
-    'it is taken off': () => HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid: bear() }),
+    'one is put on': () => wear(BEAR, 0),
+    'another hero takes it': () => {
+      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(0))?.uuid;
+      HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid: heroUuid(1) });
+    },
+    'it gets a star': () => {
+      const { uuid, code = 0 } = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))!;
+      HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: code + 1 });
+    },
+    'its point is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR + 1 }),
+    'another one takes its place': () => wear(ROBOT, 1),
+    'one is taken off': () => {
+      const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))?.uuid;
+      HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid });
+    },
+    'one begins anew': () => HeroArtifactProxy.Ins.HeroArtifactRollbackRequest({ uuid: toy(BEAR + 1) }),
   },
 });
 
-const magicals = () => MagicalModule.Ins;
-const crown = () => magicals().store.all.find(({ code }) => code === CROWN)?.uuid;
-const shells = (num: number) => [{ uuid: magicals().store.freeOf(SHELL)[0].uuid, num }];
-testChanges('神器', {
-  prepare(player) {
-    grant(player, [
+const toy = (code: number) => freeOne(HeroArtifactModule.Ins.store, code);
+const wear = (code: number, hero: number) =>
+  HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid: toy(code), heroUuid: heroUuid(hero) });
+
+const crown = () => MagicalModule.Ins.getHeroMagical(heroUuid(0))?.uuid;
+const shells = (num: number) => [{ uuid: freeOne(MagicalModule.Ins.store, SHELL), num }];
+
+testChanges('magical items', {
+  prepare: (player) =>
+    void grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
-      [Entity.EEntityTypeMagical, SHELL, 10],
-      [Entity.EEntityTypeItem, STAR_DUST, 1],
-    ]);
-  },
+      [Entity.EEntityTypeMagical, SHELL, 40],
+      [Entity.EEntityTypeItem, STAR_DUST, 2],
+    ]),
   known: () => [
-    magicals().store.all,
-    MagicalLO.store.getKeys().map((code) => magicals().checkHasMagicByCode(code)?.starLevel),
-    [...magicals().getHandBookList()],
+    MagicalModule.Ins.store.all,
+    MagicalLO.store.getKeys().map((code) => [code, MagicalModule.Ins.checkHasMagicByCode(code)?.starLevel]),
+    [...MagicalModule.Ins.getHandBookList()],
   ],
   requests: {
-    'one is put on': () => MagicalProxy.Ins.PutOnMagicalRequest({ uuid: crown(), heroUuid: hero(0) }),
-    'it gets a level': () => MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: crown(), costs: shells(5) }),
+    'one is put on': () => {
+      const uuid = freeOne(MagicalModule.Ins.store, CROWN);
+      MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid: heroUuid(0) });
+    },
+    'it is fed': () => MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: crown(), costs: shells(5) }),
     'it gets a star': () =>
       MagicalProxy.Ins.UpStarMagicalRequest({ uuid: crown(), pos: 1, level: 1, costs: shells(1) }),
     'it is engraved': () => MagicalProxy.Ins.EngraveMagicalRequest({ uuid: crown(), itemCode: STAR_DUST, pos: 1 }),
-    'it is reset': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }, [], seen),
     'its point is claimed': () => MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN, num: 1 }),
+    'it begins anew': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }),
     'it is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: crown() }),
   },
 });
 
-const runes = () => RuneModule.Ins;
-const free = () => runes().runeList.find(({ heroUuid }) => !heroUuid);
+const put = (pos: number) =>
+  RuneProxy.Ins.PutOnRuneRequest({ uuid: freeOne(RuneModule.Ins.store, HOUSE), heroUuid: heroUuid(0), pos });
+
 testChanges('runes', {
-  prepare: (player) => grant(player, [[Entity.EEntityTypeRune, HOUSE, 3]]),
-  known: () => runes().runeList,
+  prepare: (player) => void grant(player, [[Entity.EEntityTypeRune, HOUSE, 9]]),
+  known: () => RuneModule.Ins.store.all,
   requests: {
-    'one is put on': () => RuneProxy.Ins.PutOnRuneRequest({ uuid: free()?.uuid, heroUuid: hero(0), pos: 1 }),
-    'another one is put on': () => RuneProxy.Ins.PutOnRuneRequest({ uuid: free()?.uuid, heroUuid: hero(0), pos: 2 }),
-    'one is taken off': () => RuneProxy.Ins.PutDownRuneRequest({ uuid: runes().getHeroRunes(hero(0))[0].uuid }),
-    'all others are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: hero(0) }),
-    'all are taken apart': () => RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: free()?.uuid, num: 3 }] }),
+    'one is put on': () => put(1),
+    'another one is put on': () => put(2),
+    'one is taken off': () =>
+      RuneProxy.Ins.PutDownRuneRequest({ uuid: RuneModule.Ins.getHeroRunes(heroUuid(0))[0].uuid }),
+    'all are taken off': () => RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid: heroUuid(0) }),
+    'some become shards': () =>
+      RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: freeOne(RuneModule.Ins.store, HOUSE), num: 3 }] }),
   },
 });
