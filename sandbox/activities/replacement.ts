@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { canBecome, replacementRow } from '#rules/activities/replacement';
-import { grant, pay, type Reward } from '#sandbox/common/trade';
+import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
@@ -13,16 +13,14 @@ import { ActivityError } from '#sandbox/refusals/activity';
 const CODE = Code.Replacement;
 
 /** One of a stack goes into that of the other kind. What somebody wears, or has placed in a team, stays where it is. */
-function replace(player: Player, rune: Piece, code: number): Reward {
+function replace(player: Player, rune: Piece, code: number, clientCost: Cost): Reward {
   if (runes.isFree(player, rune)) {
-    runes.take(player, rune, 1);
+    runes.pay(player, rune, 1, clientCost);
     return grant(player, [[Entity.EEntityTypeRune, code, 1]]);
   }
-  const { uuid, heroUuid } = runes.change(player, rune.uuid, (piece) => {
-    piece.code = code;
-  });
-  tellWearers(player, [heroUuid]);
-  return { runes: [{ uuid, code, num: 1 }] };
+  rune.code = code;
+  tellWearers(player, [rune.heroUuid]);
+  return { runes: [{ uuid: rune.uuid, code, num: 1, total: 1 }] };
 }
 
 activity({
@@ -34,6 +32,6 @@ activity({
     const rune = runes.find(player, uuid);
     if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new Refusal(ActivityError.WrongRune);
     const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
-    return { clientCost, clientReward: replace(player, rune, code) };
+    return { clientCost, clientReward: replace(player, rune, code, clientCost) };
   },
 });

@@ -20,6 +20,7 @@ export class SCost_GameDef_S2C extends gameDef.message({
   /** Of an item that expires: which stack of its code is meant. */
   expiredDt: int64(4),
 }) {}
+/** Heroes and their gear are whole records. The `num` of toys, 神器 and runes counts the new pieces. */
 export class SClientReward_GameDef_S2C extends gameDef.message({
   money: repeated(record(1, () => SReward_GameDef_S2C)),
   exp: repeated(record(2, () => SReward_GameDef_S2C)),
@@ -38,7 +39,14 @@ export class SClientRewardPreview_GameDef_S2C extends gameDef.message({
 export class HeroCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class HeroEquipCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class TreasureCostInfo_GameDef_S2C extends gameDef.message({}) {}
-export class UuidCostInfo_GameDef_S2C extends gameDef.message({ uuid: string(1), code: uint32(2), num: uint32(3) }) {}
+/** `num` pieces of a stack that were paid, or are to be. */
+export class UuidCostInfo_GameDef_S2C extends gameDef.message({
+  uuid: string(1),
+  code: uint32(2),
+  num: uint32(3),
+  /** Pieces that are left. */
+  total: extra(uint32(4)),
+}) {}
 export class SClientCost_GameDef_S2C extends gameDef.message({
   money: repeated(record(1, () => SCost_GameDef_S2C)),
   exp: repeated(record(2, () => SCost_GameDef_S2C)),
@@ -86,6 +94,8 @@ export class HeroArtifact_GameDef_S2C extends gameDef.message({
   skillList: repeated(record(12, () => HeroSkill_GameDef_S2C)),
   isInit: bool(13),
   isLocked: bool(14),
+  /** In a reward, all pieces of the stack. */
+  total: extra(uint32(15)),
 }) {}
 export class SkillInfo_GameDef_S2C extends gameDef.message({}) {}
 export class Pet_GameDef_S2C extends gameDef.message({}) {}
@@ -199,6 +209,8 @@ export class Rune_GameDef_S2C extends gameDef.message({
   num: uint32(4),
   /** The slot that it fills, from 1 on. */
   pos: extra(uint32(5)),
+  /** In a reward, all pieces of the stack. */
+  total: extra(uint32(6)),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
 /** An entry that came with a treasure by chance, or was engraved: an attribute with its value, or a skill. */
@@ -220,6 +232,8 @@ export class Magical_GameDef_S2C extends gameDef.message({
   positions: repeated(record(9, () => MagicalPosition_GameDef_S2C)),
   /** Something was spent on it, so nothing eats it. */
   isLocked: bool(10),
+  /** In a reward, all pieces of the stack. */
+  total: extra(uint32(11)),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
 /** A star position of a treasure. */

@@ -1,4 +1,4 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import {
   Magical_GameDef_S2C,
   SClientCost_GameDef_S2C,
@@ -8,8 +8,10 @@ import {
 } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** 神器. Their stacks come whole by pushes before the answers: a `num` of 0 says that one is gone. */
 const magical = serverModule('Magical');
+
+/** The stacks that a request has changed. A `num` of 0 says that one is gone. */
+const changed = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
 
 /** The most stars that the player has ever given a code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
@@ -26,18 +28,18 @@ export class GetMagicalInfoR_Magical_S2C extends magical.message({
 
 /** Takes the item off whoever wears it, and its new wearer's own one off, too. */
 export class PutOnMagical_Magical_C2S extends magical.message({ uuid: string(1), heroUuid: string(2) }) {}
-export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1) }) {}
+export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
 export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
-export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1) }) {}
+export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
-/** Answers that change an item tell which one it is: taken from a stack, it has an id of its own from now on. */
+/** An item that was taken from a stack has an id of its own from its first level, star or engraving on. */
 export class UpGradeMagical_Magical_C2S extends magical.message({
   uuid: string(1),
   /** What it is fed with. */
   costs: repeated(record(2, () => UuidCostInfo_GameDef_S2C)),
 }) {}
-export class UpGradeMagicalR_Magical_S2C extends magical.message({ err: int32(1), uuid: string(2) }) {}
+export class UpGradeMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
 export class UpStarMagical_Magical_C2S extends magical.message({
   uuid: string(1),
@@ -45,7 +47,7 @@ export class UpStarMagical_Magical_C2S extends magical.message({
   level: uint32(3),
   costs: repeated(record(4, () => UuidCostInfo_GameDef_S2C)),
 }) {}
-export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), uuid: string(2) }) {}
+export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...changed }) {}
 
 /** `pos` is the place of an entry, from 1 on. */
 export class EngraveMagical_Magical_C2S extends magical.message({
@@ -55,14 +57,15 @@ export class EngraveMagical_Magical_C2S extends magical.message({
 }) {}
 export class EngraveMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
-  uuid: string(3),
 }) {}
 
 /** Gives back all that raised an item, but for what was engraved. */
 export class RollbackMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class RollbackMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -72,6 +75,7 @@ export class RollbackMagicalPreviewR_Magical_S2C extends magical.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
+/** Stacks that another request has changed than one of these. */
 export class PushMagicalListP_Magical_S2C extends magical.message({
   magicalList: repeated(record(1, () => Magical_GameDef_S2C)),
 }) {}

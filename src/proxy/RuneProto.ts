@@ -1,9 +1,11 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import { Rune_GameDef_S2C, SClientReward_GameDef_S2C, UuidCostInfo_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** Runes. Their stacks come whole by pushes before the answers: a `num` of 0 says that one is gone. */
 const rune = serverModule('Rune');
+
+/** The stacks that a request has changed. A `num` of 0 says that one is gone. */
+const changed = { runeList: extra(repeated(record(15, () => Rune_GameDef_S2C))) };
 
 export class GetRuneInfo_Rune_C2S extends rune.message({}) {}
 export class GetRuneInfoR_Rune_S2C extends rune.message({
@@ -13,13 +15,13 @@ export class GetRuneInfoR_Rune_S2C extends rune.message({
 
 /** Takes the rune off whoever wears it, and whatever was in the slot out of it. */
 export class PutOnRune_Rune_C2S extends rune.message({ uuid: string(1), heroUuid: string(2), pos: uint32(3) }) {}
-export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1) }) {}
+export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
 
 export class PutDownRune_Rune_C2S extends rune.message({ uuid: string(1) }) {}
-export class PutDownRuneR_Rune_S2C extends rune.message({ err: int32(1) }) {}
+export class PutDownRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
 
 export class PutDownAllRune_Rune_C2S extends rune.message({ heroUuid: string(1) }) {}
-export class PutDownAllRuneR_Rune_S2C extends rune.message({ err: int32(1) }) {}
+export class PutDownAllRuneR_Rune_S2C extends rune.message({ err: int32(1), ...changed }) {}
 
 /** Makes fragments of so many runes of each stack. */
 export class ResolveRune_Rune_C2S extends rune.message({
@@ -27,7 +29,12 @@ export class ResolveRune_Rune_C2S extends rune.message({
 }) {}
 export class ResolveRuneR_Rune_S2C extends rune.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-export class RuneListP_Rune_S2C extends rune.message({ runeList: repeated(record(1, () => Rune_GameDef_S2C)) }) {}
+/** Stacks that another request has changed than one of these. */
+export class RuneListP_Rune_S2C extends rune.message(
+  { runeList: repeated(record(1, () => Rune_GameDef_S2C)) },
+  { extra: true },
+) {}

@@ -1,6 +1,6 @@
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { tellOnce } from '#sandbox/common/tellOnce';
-import { keep, type Reward } from '#sandbox/common/trade';
+import { type Cost, keep, type Reward } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import type { Session } from '#sandbox/core/Session';
@@ -28,7 +28,7 @@ interface Kind<P extends Piece> {
   readonly type: EEntityType_Common_Enum;
   /** Names it in the saved state. */
   readonly name: string;
-  /** Where a reward lists it. */
+  /** Where rewards and costs list it. */
   readonly list: 'runes' | 'heroArtifacts' | 'magicals';
   /** What else a piece has: in a stack as it comes, and when it is first taken out of one. */
   readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof Piece>;
@@ -65,8 +65,7 @@ export class Shelf<P extends Piece> {
     keep(kind.type, {
       count: (player, code) => this.free(player, code)?.num ?? 0,
       add: (player, code, num, reward) => this.add(player, code, num, reward),
-      // The push tells what is left.
-      take: (player, code, num) => this.take(player, this.free(player, code)!, num),
+      take: (player, code, num, cost) => this.pay(player, this.free(player, code)!, num, cost),
     });
   }
 
@@ -124,7 +123,7 @@ export class Shelf<P extends Piece> {
   settle(player: Player, piece: P): void {
     if (this.kind.isUnique || this.isStack(piece) || !this.isFree(player, piece)) return;
     this.take(player, piece, 1);
-    this.put(player, piece.code, 1);
+    this.tell(player, [this.put(player, piece.code, 1).uuid]);
   }
 
   /** Makes a piece as it came; where it is worn, it stays. */
@@ -138,11 +137,15 @@ export class Shelf<P extends Piece> {
   }
 
   take(player: Player, piece: P, num: number): void {
-    const { pieces } = this.state(player);
-    if (piece.num < num) throw new Refusal(ErrorCode.NotEnough);
-    piece.num -= num;
-    if (piece.num === 0) delete pieces[piece.uuid];
+    this.remove(player, piece, num);
     this.tell(player, [piece.uuid]);
+  }
+
+  /** The same for a price: the cost record tells what is left. */
+  pay(player: Player, piece: P, num: number, cost: Cost): void {
+    this.remove(player, piece, num);
+    cost[this.kind.list] ??= [];
+    cost[this.kind.list]?.push({ uuid: piece.uuid, code: piece.code, num, total: piece.num });
   }
 
   /** Takes free pieces for what they are spent on, such as an eater, who can't be one of them. Gives their codes with the numbers. */
@@ -166,24 +169,30 @@ export class Shelf<P extends Piece> {
     return uuid === this.stackId(code);
   }
 
-  private put(player: Player, code: number, num: number): void {
+  private remove(player: Player, piece: P, num: number): void {
+    if (piece.num < num) throw new Refusal(ErrorCode.NotEnough);
+    piece.num -= num;
+    if (piece.num === 0) delete this.state(player).pieces[piece.uuid];
+  }
+
+  private put(player: Player, code: number, num: number): P {
     const { pieces } = this.state(player);
     const uuid = this.stackId(code);
     pieces[uuid] ??= this.make(uuid, code, 0);
     pieces[uuid].num += num;
-    this.tell(player, [uuid]);
+    return pieces[uuid];
   }
 
   private make(uuid: string, code: number, num: number): P {
     return { uuid, code, num, heroUuid: '', pos: 0, ...this.kind.fresh(code, uuid !== this.stackId(code)) } as P;
   }
 
+  /** The reward record tells what the stack is now, so nothing else may change it after that. */
   private add(player: Player, code: number, num: number, reward: Reward): void {
-    this.put(player, code, num);
+    const stack = this.put(player, code, num);
     this.kind.onGain?.(player, code);
-    // Its stack comes by a push: the reward only shows how much of it is new.
-    const gains: { code?: number; num?: number }[] = reward[this.kind.list] ?? [];
-    gains.push({ code, num });
+    const gains: object[] = reward[this.kind.list] ?? [];
+    gains.push({ ...stack, num, total: stack.num });
     Object.assign(reward, { [this.kind.list]: gains });
   }
 }

@@ -34,27 +34,27 @@ feature(HeroArtifactProto, {
 
   HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
     const before = toys.find(player, uuid);
-    if (before.code === code) return { heroArtifact: before };
+    if (before.code === code) return {};
     if (nextToy(before.code)?.code !== code) throw new Refusal(ErrorCode.Capped);
     // Out of its stack first: it is none of the copies that it costs.
     const price = toyStarCost(before.code);
-    const heroArtifact = toys.change(player, uuid, (toy) => {
+    const { heroUuid } = toys.change(player, uuid, (toy) => {
       toy.code = code;
     });
     const clientCost = pay(player, price);
     noteToy(player, code);
-    tellWearers(player, [heroArtifact.heroUuid]);
-    return { clientCost, heroArtifact };
+    tellWearers(player, [heroUuid]);
+    return { clientCost };
   },
 
   HeroArtifactRollbackPreview: ({ player }, { uuid }) => previewOf(toyRefund(toys.find(player, uuid).code)),
 
   HeroArtifactRollback({ player }, { uuid }) {
     const toy = toys.find(player, uuid);
-    const clientReward = grant(player, toyRefund(toy.code));
-    toys.reset(player, toy, firstToy(toy.code)?.code ?? toy.code);
-    tellWearers(player, [toy.heroUuid]);
-    return { clientReward, heroArtifactList: toys.all(player) };
+    const { code, heroUuid } = toy;
+    toys.reset(player, toy, firstToy(code)?.code ?? code);
+    tellWearers(player, [heroUuid]);
+    return { clientReward: grant(player, toyRefund(code)) };
   },
 
   GetHeroArtifactStarPoint({ player }, { code = 0 }) {

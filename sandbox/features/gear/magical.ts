@@ -21,14 +21,13 @@ function grow(
   eater: Treasure,
   meals: readonly Meal[],
   news: (treasure: Treasure) => Partial<Treasure>,
-) {
+): void {
   const treasure = treasures.change(player, eater.uuid, (each) => {
     for (const [code, num] of meals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
     Object.assign(each, news(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
   tellWearers(player, [treasure.heroUuid]);
-  return { uuid: treasure.uuid };
 }
 
 const refundOf = ({ eaten }: Treasure): Triple[] =>
@@ -71,38 +70,40 @@ feature(MagicalProto, {
     if (eater.level >= top) throw new Refusal(ErrorCode.Capped);
     const meals = treasures.spend(player, costs, eater);
     const exp = meals.reduce((sum, [meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
-    return grow(player, eater, meals, (treasure) => {
+    grow(player, eater, meals, (treasure) => {
       const grown = MagicalUtil.raise(treasure, exp);
       return { level: grown.level, exp: grown.level === top ? 0 : grown.exp };
     });
+    return {};
   },
 
   UpStarMagical({ player }, { uuid, pos = 0, level = 0, costs = [] }) {
     const treasure = treasures.single(player, uuid);
     const position = treasure.positions.find((each) => each.pos === pos);
-    if (position && level <= position.level) return { uuid: treasure.uuid };
+    if (position && level <= position.level) return {};
     const isNext = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(treasure, position);
     if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new Refusal(ErrorCode.Capped);
     const meals = treasures.spend(player, costs, treasure);
     const count = meals.reduce((sum, [, num]) => sum + num, 0);
     if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new Refusal(ErrorCode.NotEnough);
-    return grow(player, treasure, meals, ({ code, positions: old }) => {
+    grow(player, treasure, meals, ({ code, positions: old }) => {
       const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
       const starLevel = MagicalUtil.getStarLevel(positions);
       noteTreasure(player, code, starLevel);
       return { positions, starLevel };
     });
+    return {};
   },
 
   EngraveMagical({ player }, { uuid, itemCode = 0, pos = 0 }) {
     const entry = MagicalUtil.getEngraving(itemCode);
     if (!entry) throw new Refusal(ErrorCode.NotUsable);
     const clientCost = pay(player, [[EEntityTypeItem, itemCode, 1]]);
-    const engraved = grow(player, treasures.single(player, uuid), [], ({ entries }) => {
+    grow(player, treasures.single(player, uuid), [], ({ entries }) => {
       if (!entries[pos - 1]) throw new Refusal(ErrorCode.NotUsable);
       return { entries: entries.map((each, i) => (i === pos - 1 ? entry : each)), isEngraved: true };
     });
-    return { clientCost, ...engraved };
+    return { clientCost };
   },
 
   RollbackMagicalPreview: ({ player }, { uuid }) => previewOf(refundOf(treasures.find(player, uuid))),

@@ -1,6 +1,6 @@
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
-import { ArtifactHistoryListP_HeroArtifact_S2C, HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
+import { HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { dress } from './madePlayers';
@@ -11,9 +11,7 @@ export const toyHistory = statePart('toyHistory', (): number[] => []);
 
 export function noteToy(player: Player, code: number): void {
   const history = toyHistory(player);
-  if (history.includes(code)) return;
-  history.push(code);
-  player.tell(ArtifactHistoryListP_HeroArtifact_S2C, { historyList: [{ code }] });
+  if (!history.includes(code)) history.push(code);
 }
 
 const isNew = ({ code }: Piece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;

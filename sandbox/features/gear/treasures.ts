@@ -1,7 +1,7 @@
 import { type MagicalEntry, MagicalUtil, type StarPosition } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
-import { MagicalHistoryListP_Magical_S2C, PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
+import { PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
 import type { Amounts } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
@@ -26,9 +26,7 @@ export const treasureHistory = statePart('treasureHistory', (): Amounts => ({}))
 
 export function noteTreasure(player: Player, code: number, starLevel = 0): void {
   const history = treasureHistory(player);
-  if ((history[code] ?? -1) >= starLevel) return;
-  history[code] = starLevel;
-  player.tell(MagicalHistoryListP_Magical_S2C, { historyList: [{ code, starLevel }] });
+  history[code] = Math.max(history[code] ?? 0, starLevel);
 }
 
 /** So many entries does one get by chance. */

@@ -1,5 +1,6 @@
 import type { IEntityDataLoader, OwnedEntity } from '#config/schema/entities';
 import { LogMgr } from '#extension/event/LogMgr';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from './EntityDataLoader';
 import { ENTITY_LISTS } from './entityLists';
 import { type Keeper, keepers } from './keepers';
@@ -19,6 +20,10 @@ export class EntityParser {
   ) {
     const isShared = ENTITY_LISTS.some(({ type, gained }) => gained === list.gained && type !== list.type);
     this.records = [...records].filter((record) => !isShared || this.loaderOf(record)?.isKnown);
+  }
+
+  get type(): Entity {
+    return this.list.type;
   }
 
   get isEmpty(): boolean {
@@ -49,8 +54,7 @@ export class EntityParser {
 
   /** A keeper that fails keeps no other from its part. */
   private handOver(give: (keeper: Keeper, records: readonly unknown[]) => void): void {
-    const { type } = this.list;
-    const { records } = this;
+    const { type, records } = this;
     const keeper = keepers.get(type);
     this.records = [];
     if (!keeper || !records.length) return;

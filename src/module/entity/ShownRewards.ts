@@ -3,6 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { singleton } from '#extension/base/singleton';
 import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { type ServerRewardList, ShownRewardList } from './serverLists';
 
 const REWARD_VIEW = 'CommonRewardView';
@@ -48,10 +49,13 @@ export class ShownRewards {
     };
   }
 
-  /** Called before whole amounts come from the server: they contain what is shown or kept back now. */
-  settle(): void {
-    for (const reward of this.held) reward.apply();
-    this.shown?.serverReward.apply();
+  /**
+   * Called before whole amounts come from the server: they contain what is shown or kept back now. With `type` this is so for one
+   * type of entity.
+   */
+  settle(type?: Entity): void {
+    for (const reward of this.held) reward.apply(type);
+    this.shown?.serverReward.apply(type);
   }
 
   private forget(): void {

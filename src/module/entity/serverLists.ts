@@ -1,5 +1,6 @@
 import { RewardList } from '#config/schema/entities';
 import { List } from '#extension/collection/List';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataParser } from './EntityDataParser';
 import type { EntityParser } from './EntityParser';
 
@@ -23,9 +24,9 @@ export class ServerRewardList {
     if (!show || !EntityDataParser.Ins.showReward(this)) this.apply();
   }
 
-  /** However often it is called, the player gets it once. */
-  apply(): void {
-    for (const parser of this.parsers) parser.applyReward();
+  /** However often it is called, the player gets it once. With `type` only entities of that type. */
+  apply(type?: Entity): void {
+    for (const parser of this.parsers) if (type === undefined || parser.type === type) parser.applyReward();
   }
 }
 

@@ -8,7 +8,11 @@ import { HeroEquipModule } from './HeroEquipModule';
 @ProxyRegister
 export class EquipProxy extends proxy(
   EquipProto,
-  { ...paid, equipList: (list) => HeroEquipModule.Ins.addEquipList(list) },
+  {
+    ...paid,
+    equipList: (list, message) =>
+      HeroEquipModule.Ins.store.update(list, message instanceof EquipProto.GetEquipInfoR_Equip_S2C),
+  },
   { equipList: (proxy, done) => proxy.GetEquipInfoRequest([], done) },
 ) {
   static get Ins(): EquipProxy {

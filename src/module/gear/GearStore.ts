@@ -1,17 +1,30 @@
 import { Dictionary } from '#extension/collection/Dictionary';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { ShownRewards } from '../entity/ShownRewards';
+
+/** What a reward or a cost says of a stack. */
+interface StackChange {
+  readonly uuid?: string;
+  /** Pieces that came or went. */
+  readonly num?: number;
+  /** Pieces that are there now. Other servers don't send it. */
+  readonly total?: number;
+}
 
 /** What the player has of one kind of gear under one id. */
-export interface GearRecord {
-  readonly uuid?: string;
-  /** Without it, the record says that the piece is gone. */
+export interface GearRecord extends StackChange {
+  /** Without a code the piece is gone. */
   readonly code?: number;
-  /** One where it is missing; 0 says the same. */
+  /** Pieces in the stack, 1 if it is missing. Without any the stack is gone. */
   readonly num?: number;
   readonly heroUuid?: string;
   readonly pos?: number;
 }
 
-export const countOf = (pieces: readonly GearRecord[]): number => pieces.reduce((sum, { num = 1 }) => sum + num, 0);
+const numOf = ({ num = 1 }: StackChange): number => num;
+
+export const countOf = (pieces: readonly GearRecord[]): number => pieces.reduce((sum, piece) => sum + numOf(piece), 0);
 
 /** What has changed, in the order in which it is told. */
 export enum GearChange {
@@ -27,8 +40,15 @@ export class GearStore<T extends GearRecord> {
   private readonly changes = new Set<GearChange>();
   private worn: Map<string, T[]> | null = null;
   private free: Map<number, T[]> | null = null;
+  /** Whether the whole list has arrived. Until the feature opens, only rewards tell what the player has. */
+  private isLoaded = false;
 
-  constructor(private readonly tell: (change: GearChange) => void) {}
+  /** `fetch` requests the whole list. */
+  constructor(
+    readonly type: EEntityType_Common_Enum,
+    private readonly tell: (change: GearChange) => void,
+    readonly fetch: (onEnd?: OnEnd) => void,
+  ) {}
 
   get all(): readonly T[] {
     return this.pieces.getValues();
@@ -49,44 +69,67 @@ export class GearStore<T extends GearRecord> {
     return this.free.get(code) ?? [];
   }
 
-  /** New ones, or new states of those that are there. With `isWhole` there are no others. */
+  /** Stores new stacks, and new states of those that are there. With `isWhole` all others are gone. */
   update(records: Iterable<T>, isWhole = false): void {
-    if (isWhole) this.clear();
-    for (const record of records) this.put(record);
+    // The records contain what a reward on the screen brings.
+    ShownRewards.Ins.settle(this.type);
+    const gone = new Set(isWhole ? this.pieces.getKeys() : []);
+    for (const record of records) {
+      this.put(record);
+      gone.delete(record.uuid ?? '');
+    }
+    for (const uuid of gone) this.set(uuid, undefined);
+    this.isLoaded ||= isWhole;
     this.announce();
   }
 
-  /** What a reward brings. Records without an id are there to be shown: the pieces come by themselves. */
+  /** Adds what a reward brings: whole records, whose `num` counts the new pieces. */
   gain(records: readonly T[]): void {
-    this.update(records.filter(({ uuid }) => uuid));
+    this.count(records, (record, stack) =>
+      stack ? { ...stack, ...record, num: numOf(stack) + numOf(record) } : record,
+    );
   }
 
-  /** What was paid: so many pieces of each id. */
-  lose(costs: readonly Pick<GearRecord, 'uuid' | 'num'>[]): void {
-    for (const { uuid, num = 1 } of costs) {
-      const piece = this.find(uuid);
-      if (piece) this.put({ ...piece, num: Math.max(0, (piece.num ?? 1) - num) });
+  /** Subtracts what was paid. */
+  lose(costs: readonly StackChange[]): void {
+    this.count(costs, (cost, stack) => stack && { ...stack, num: Math.max(0, numOf(stack) - numOf(cost)) });
+  }
+
+  /**
+   * Stores what changes make of their stacks. A push or a reload may have brought a change already, which does no harm if the change
+   * states its total. Otherwise the list is requested again.
+   */
+  private count<C extends StackChange>(changes: readonly C[], sum: (change: C, stack?: T) => T | undefined): void {
+    let isClear = true;
+    for (const change of changes) {
+      const { uuid, total } = change;
+      const old = this.find(uuid);
+      const stack = uuid ? sum(change, old) : undefined;
+      if (total === undefined && this.isLoaded && (old || !uuid)) isClear = false;
+      else if (stack) this.put(total === undefined ? stack : { ...stack, num: total, total: undefined });
     }
     this.announce();
+    if (!isClear) this.fetch();
   }
 
-  put(record: T): void {
-    const { uuid = '', code = 0, num = 1, heroUuid = '', pos = 0 } = record;
+  private put(record: T): void {
+    const isGone = !record.code || numOf(record) === 0;
+    this.set(record.uuid ?? '', isGone ? undefined : record);
+  }
+
+  private set(uuid: string, piece: T | undefined): void {
     const old = this.pieces.getValue(uuid);
-    const isGone = num === 0 || code === 0;
-    if (!old && isGone) return;
-    if (isGone) this.pieces.remove(uuid);
-    else this.pieces.setValue(uuid, record);
+    if (!old && !piece) return;
+    if (piece) this.pieces.setValue(uuid, piece);
+    else this.pieces.remove(uuid);
     this.changes.add(GearChange.Pieces);
-    const wearer = isGone ? '' : heroUuid;
-    if (wearer !== (old?.heroUuid ?? '') || (wearer && pos !== (old?.pos ?? 0))) this.changes.add(GearChange.Wearers);
-    const amountOf = (piece: GearRecord | undefined) => (piece && !piece.heroUuid ? (piece.num ?? 1) : 0);
-    if (code !== old?.code || amountOf(record) !== amountOf(old)) this.changes.add(GearChange.Amounts);
+    if (placeOf(piece) !== placeOf(old)) this.changes.add(GearChange.Wearers);
+    if (piece?.code !== old?.code || freeIn(piece) !== freeIn(old)) this.changes.add(GearChange.Amounts);
     this.worn = null;
     this.free = null;
   }
 
-  announce(): void {
+  private announce(): void {
     for (const change of [GearChange.Pieces, GearChange.Wearers, GearChange.Amounts]) {
       if (this.changes.delete(change)) this.tell(change);
     }
@@ -97,8 +140,15 @@ export class GearStore<T extends GearRecord> {
     this.changes.clear();
     this.worn = null;
     this.free = null;
+    this.isLoaded = false;
   }
 }
+
+/** Where a piece is worn; '' if no hero wears it. */
+const placeOf = ({ heroUuid, pos = 0 }: GearRecord = {}): string => (heroUuid ? `${heroUuid}/${pos}` : '');
+
+/** Number of pieces that no hero wears. */
+const freeIn = (stack: GearRecord | undefined): number => (stack && !stack.heroUuid ? numOf(stack) : 0);
 
 function groupBy<T, K>(items: Iterable<T>, keyOf: (item: T) => K | undefined): Map<K, T[]> {
   const groups = new Map<K, T[]>();

@@ -47,13 +47,17 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return singleton(HeroArtifactModule);
   }
 
-  readonly store = new GearStore<Toy>((change) => this.onChange(change));
+  readonly store = new GearStore<Toy>(
+    Entity.EEntityTypeHeroArtifact,
+    (change) => this.onChange(change),
+    (onEnd) => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest([], onEnd),
+  );
   /** Every code that the player has ever owned. */
   private readonly history = new Set<number>();
   /** The codes whose points of the handbook have been claimed. */
   private claimed: ReadonlySet<number> = new Set();
-  /** Kinds of toys that nobody has greeted yet. */
-  private readonly newKinds = new Set<number>();
+  /** Kinds of toys that the player has seen. */
+  private readonly knownKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
 
   get artifactList(): readonly Toy[] {
@@ -76,7 +80,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest());
+    fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => this.store.fetch());
     this.own(
       NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact),
     );
@@ -86,15 +90,16 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.store.clear();
     this.history.clear();
     this.claimed = new Set();
-    this.newKinds.clear();
+    this.knownKinds.clear();
     this._commonInfo = undefined;
   }
 
   /** Takes over all that the server knows. */
   updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
+    const codes = Array.from(historyList ?? [], ({ code = 0 }) => code);
+    for (const code of codes) this.greet(code);
+    this.addHistory(codes);
     this.store.update(heroArtifactList ?? [], true);
-    for (const { code = 0 } of historyList ?? []) this.history.add(code);
-    this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
     this.commonInfo = commonInfo;
   }
 
@@ -102,13 +107,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.store.update(toys);
   }
 
-  /** Codes that the player owns for the first time. */
+  /** Adds codes that the player has owned. */
   addHistory(codes: readonly number[]): void {
-    const known = new Set([...this.history].map(kindOf));
-    for (const code of codes) {
-      if (!known.has(kindOf(code))) this.newKinds.add(kindOf(code));
-      this.history.add(code);
-    }
+    for (const code of codes) this.history.add(code);
     this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
   }
 
@@ -128,11 +129,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   /** The first toy of a kind is greeted, once. */
   isNewKind(code: number): boolean {
-    return this.newKinds.has(kindOf(code));
+    return !this.knownKinds.has(kindOf(code));
   }
 
+  /** Called when the player has seen a toy of its kind. */
   greet(code: number): void {
-    this.newKinds.delete(kindOf(code));
+    this.knownKinds.add(kindOf(code));
   }
 
   getArtifact(uuid: string | undefined): Toy | undefined {
@@ -181,10 +183,11 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   private onChange(change: GearChange): void {
-    if (change === GearChange.Pieces) {
-      this.dispatchEvent(HeroArtifactEventType.ArtifactListUpdate);
-      NoticeMgr.Ins.updateNotice(NoticeType.bagToyRedpoint);
-    }
+    if (change !== GearChange.Pieces) return;
+    const news = this.artifactList.map(({ code = 0 }) => code).filter((code) => !this.history.has(code));
+    if (news.length) this.addHistory(news);
+    this.dispatchEvent(HeroArtifactEventType.ArtifactListUpdate);
+    NoticeMgr.Ins.updateNotice(NoticeType.bagToyRedpoint);
   }
 }
 

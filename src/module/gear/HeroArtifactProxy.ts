@@ -1,19 +1,25 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 import { HeroArtifactEventType, HeroArtifactModule } from './HeroArtifactModule';
 
-/** Toys come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class HeroArtifactProxy extends proxy(HeroArtifactProto, paid) {
+export class HeroArtifactProxy extends proxy(
+  HeroArtifactProto,
+  {
+    ...paid,
+    heroArtifactList: (toys, message) =>
+      message instanceof HeroArtifactProto.GetHeroArtifactInfoR_HeroArtifact_S2C
+        ? HeroArtifactModule.Ins.updateAll(message)
+        : HeroArtifactModule.Ins.updateArtifactByList(toys),
+  },
+  { heroArtifactList: (proxy, done) => proxy.GetHeroArtifactInfoRequest([], done) },
+) {
   static get Ins(): HeroArtifactProxy {
     return singleton(HeroArtifactProxy);
-  }
-
-  GetHeroArtifactInfoRResponse(message: HeroArtifactProto.GetHeroArtifactInfoR_HeroArtifact_S2C): void {
-    HeroArtifactModule.Ins.updateAll(message);
   }
 
   HeroArtifactPutOnRResponse(): void {
@@ -24,22 +30,24 @@ export class HeroArtifactProxy extends proxy(HeroArtifactProto, paid) {
     HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyPutOnAndDown);
   }
 
-  HeroArtifactListPPush({ heroArtifactList }: HeroArtifactProto.HeroArtifactListP_HeroArtifact_S2C): void {
-    HeroArtifactModule.Ins.updateArtifactByList(heroArtifactList ?? []);
-  }
-
   ArtifactHistoryListPPush({ historyList }: HeroArtifactProto.ArtifactHistoryListP_HeroArtifact_S2C): void {
     HeroArtifactModule.Ins.addHistory((historyList ?? []).map(({ code = 0 }) => code));
   }
 
-  HeroArtifactNewUpStarRResponse(message: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C): void {
-    HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyUpStar, message.heroArtifact);
+  /** A toy from a stack has a new id, so it is the last one with that many stars. */
+  HeroArtifactNewUpStarRResponse(
+    _answer: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C,
+    _cache: Cache,
+    { uuid, code }: HeroArtifactProto.HeroArtifactNewUpStar_HeroArtifact_C2S,
+  ): void {
+    const { Ins: toys } = HeroArtifactModule;
+    const toy = toys.getArtifact(uuid);
+    const raised = toy?.code === code ? toy : toys.artifactList.findLast((each) => each.code === code);
+    toys.dispatchEvent(HeroArtifactEventType.ToyUpStar, raised);
   }
 
-  HeroArtifactRollbackRResponse(message: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {
-    const { clientReward, heroArtifactList } = message;
+  HeroArtifactRollbackRResponse({ clientReward }: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-    HeroArtifactModule.Ins.updateArtifactByList(heroArtifactList ?? []);
   }
 
   GetHeroArtifactStarPointRResponse(message: HeroArtifactProto.GetHeroArtifactStarPointR_HeroArtifact_S2C): void {

@@ -13,6 +13,7 @@ import { boxOf } from '../bag/boxOf';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
 import { SummonerModule } from '../summoner/SummonerModule';
+import { EquipProxy } from './EquipProxy';
 import { GearChange, GearStore } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { MagicalModule } from './MagicalModule';
@@ -32,9 +33,13 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return singleton(HeroEquipModule);
   }
 
-  readonly store = new GearStore<Equip>((change) => {
-    if (change === GearChange.Pieces) this.dispatchEvent(EHeroEquipEventType.EquipListUpdate);
-  });
+  readonly store = new GearStore<Equip>(
+    Entity.EEntityTypeEquip,
+    (change) => {
+      if (change === GearChange.Pieces) this.dispatchEvent(EHeroEquipEventType.EquipListUpdate);
+    },
+    (onEnd) => EquipProxy.Ins.GetEquipInfoRequest([], onEnd),
+  );
 
   override onExitGame(): void {
     this.store.clear();

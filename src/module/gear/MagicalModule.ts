@@ -45,13 +45,17 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     return singleton(MagicalModule);
   }
 
-  readonly store = new GearStore<Magical>((change) => this.dispatchEvent(EVENTS[change]));
+  readonly store = new GearStore<Magical>(
+    Entity.EEntityTypeMagical,
+    (change) => this.onChange(change),
+    (onEnd) => MagicalProxy.Ins.GetMagicalInfoRequest([], onEnd),
+  );
   private readonly _magicalHistory = new Dictionary<number, MagicalHistoryInfo_Magical_S2C>();
   /** So many points of each code have been claimed. */
   private readonly handbookList = new Dictionary<number, number>();
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.Magical, () => MagicalProxy.Ins.GetMagicalInfoRequest([]));
+    fetchWhenOpen(this, MODULE_Common_Enum.Magical, () => this.store.fetch());
   }
 
   override onExitGame(): void {
@@ -62,13 +66,14 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   /** Takes over all that the server knows. */
   updateAll({ magicalList, historyList, pointList }: GetMagicalInfoR_Magical_S2C): void {
-    this.updateMagicalByList(magicalList ?? [], true);
+    this.store.update(magicalList ?? [], true);
     this.addHistory(historyList ?? []);
     this.updatePoints(pointList ?? []);
   }
 
   updateMagicalByList(list: readonly Magical[] = [], reset = false): void {
-    this.store.update(list, reset);
+    if (reset) this.store.clear();
+    this.store.update(list);
   }
 
   addHistory(entries: readonly MagicalHistoryInfo_Magical_S2C[]): void {
@@ -138,6 +143,19 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   getMagicHandBookData(): MagicalLO[] {
     return MagicalLO.store.getValues();
+  }
+
+  private onChange(change: GearChange): void {
+    if (change === GearChange.Pieces) this.noteOwned();
+    this.dispatchEvent(EVENTS[change]);
+  }
+
+  /** Adds what the player owns to the history. Of several with the same code the one with the most stars comes last, and counts. */
+  private noteOwned(): void {
+    const isNew = ({ code = 0, starLevel = 0 }: Magical) =>
+      starLevel > (this.checkHasMagicByCode(code)?.starLevel ?? -1);
+    const news = this.store.all.filter(isNew).sort((a, b) => (a.starLevel ?? 0) - (b.starLevel ?? 0));
+    if (news.length) this.addHistory(news.map(({ code, starLevel }) => ({ code, starLevel })));
   }
 }
 

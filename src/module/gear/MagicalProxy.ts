@@ -5,23 +5,24 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 import { MagicalModule } from './MagicalModule';
 
-/** 神器 come by pushes before the answers: these bring what was paid or given back. */
 @ProxyRegister
-export class MagicalProxy extends proxy(MagicalProto, paid) {
+export class MagicalProxy extends proxy(
+  MagicalProto,
+  {
+    ...paid,
+    magicalList: (list, message) =>
+      message instanceof MagicalProto.GetMagicalInfoR_Magical_S2C
+        ? MagicalModule.Ins.updateAll(message)
+        : MagicalModule.Ins.updateMagicalByList(list),
+  },
+  { magicalList: (proxy, done) => proxy.GetMagicalInfoRequest([], done) },
+) {
   static get Ins(): MagicalProxy {
     return singleton(MagicalProxy);
   }
 
-  GetMagicalInfoRResponse(message: MagicalProto.GetMagicalInfoR_Magical_S2C): void {
-    MagicalModule.Ins.updateAll(message);
-  }
-
   RollbackMagicalRResponse({ clientReward }: MagicalProto.RollbackMagicalR_Magical_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-  }
-
-  PushMagicalListPPush({ magicalList }: MagicalProto.PushMagicalListP_Magical_S2C): void {
-    MagicalModule.Ins.updateMagicalByList(magicalList ?? []);
   }
 
   ActivateMagicalHandbookRResponse(message: MagicalProto.ActivateMagicalHandbookR_Magical_S2C): void {

@@ -38,7 +38,11 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return singleton(RuneModule);
   }
 
-  readonly store = new GearStore<Rune>((change) => this.onChange(change));
+  readonly store = new GearStore<Rune>(
+    Entity.EEntityTypeRune,
+    (change) => this.onChange(change),
+    (onEnd) => RuneProxy.Ins.GetRuneInfoRequest([], onEnd),
+  );
   /** The best level that nobody wears, by type. */
   private best: Map<number, number> | null = null;
 
@@ -56,7 +60,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.Rune, () => RuneProxy.Ins.GetRuneInfoRequest());
+    fetchWhenOpen(this, MODULE_Common_Enum.Rune, () => this.store.fetch());
   }
 
   override onExitGame(): void {

@@ -4,15 +4,16 @@ import * as RuneProto from '#proxy/RuneProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { RuneModule, RuneModuleEventType } from './RuneModule';
 
-/** Runes come by pushes before the answers. */
 @ProxyRegister
-export class RuneProxy extends proxy(RuneProto) {
+export class RuneProxy extends proxy(
+  RuneProto,
+  {
+    runeList: (runes, message) => RuneModule.Ins.updateRunes(runes, message instanceof RuneProto.GetRuneInfoR_Rune_S2C),
+  },
+  { runeList: (proxy, done) => proxy.GetRuneInfoRequest([], done) },
+) {
   static get Ins(): RuneProxy {
     return singleton(RuneProxy);
-  }
-
-  GetRuneInfoRResponse({ runeList }: RuneProto.GetRuneInfoR_Rune_S2C): void {
-    RuneModule.Ins.updateRunes(runeList ?? [], true);
   }
 
   PutOnRuneRResponse(): void {
@@ -29,10 +30,6 @@ export class RuneProxy extends proxy(RuneProto) {
 
   ResolveRuneRResponse({ clientReward }: RuneProto.ResolveRuneR_Rune_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-  }
-
-  RuneListPPush({ runeList }: RuneProto.RuneListP_Rune_S2C): void {
-    RuneModule.Ins.updateRunes(runeList ?? []);
   }
 
   private tellPutDown(): void {

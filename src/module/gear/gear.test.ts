@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { SocketMgr } from '#extension/socket/SocketMgr';
 import { readTables } from '#sandbox/core/tables';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import type { GearRecord } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { HeroEquipModule } from './HeroEquipModule';
 import { inSlots } from './inSlots';
@@ -9,29 +11,44 @@ import { RuneModule } from './RuneModule';
 
 readTables();
 
-test.each([
+describe.each([
   ['heroArtifacts', HeroArtifactModule],
   ['magicals', MagicalModule],
   ['runes', RuneModule],
   ['equips', HeroEquipModule],
-] as const)('%s follow rewards and costs alone', (list, { Ins: { store } }) => {
+] as const)('%s', (list, { Ins: { store } }) => {
   const gain = (record: object) => EntityDataParser.Ins.handleClientRewardAndCost({ [list]: [record] } as never);
   const pay = (record: object) =>
     EntityDataParser.Ins.handleClientRewardAndCost(undefined, { [list]: [record] } as never);
-  const left = () => store.all.map(({ uuid, num = 1 }: { uuid?: string; num?: number }) => [uuid, num]);
-  gain({ uuid: 'a', code: 70011 });
-  gain({ uuid: 'b', code: 70012 });
-  gain({ code: 70013 });
-  expect(left()).toEqual([
-    ['a', 1],
-    ['b', 1],
-  ]);
-  gain({ uuid: 'a', code: 70011, num: 3 });
-  pay({ uuid: 'a', num: 2 });
-  pay({ uuid: 'b' });
-  expect(left()).toEqual([['a', 1]]);
-  store.update([{ uuid: 'a' }]);
-  expect(left()).toEqual([]);
+  const left = () => Object.fromEntries(store.all.map(({ uuid, num = 1 }: GearRecord) => [uuid, num]));
+  beforeEach(() => store.clear());
+
+  test('follow rewards and costs alone', () => {
+    gain({ uuid: 'a', code: 70011 });
+    gain({ uuid: 'b', code: 70012 });
+    gain({ code: 70013 });
+    expect(left()).toEqual({ a: 1, b: 1 });
+    gain({ uuid: 'a', code: 70011, num: 3 });
+    pay({ uuid: 'a', num: 2 });
+    pay({ uuid: 'b' });
+    expect(left()).toEqual({ a: 2 });
+    store.update([{ uuid: 'a' }]);
+    expect(left()).toEqual({});
+  });
+
+  test('count nothing twice when the list has come before', () => {
+    const send = vi.spyOn(SocketMgr.Ins, 'send').mockReset();
+    store.update([{ uuid: 'a', code: 70011, num: 5 }], true);
+    gain({ uuid: 'a', code: 70011, num: 2, total: 5 });
+    gain({ uuid: 'b', code: 70012, num: 2 });
+    pay({ uuid: 'b', num: 1, total: 1 });
+    expect([left(), send.mock.calls.length]).toEqual([{ a: 5, b: 1 }, 0]);
+    gain({ uuid: 'a', code: 70011, num: 2 });
+    pay({ uuid: 'a', num: 1 });
+    expect([left(), send.mock.calls.length], 'only the server knows').toEqual([{ a: 5, b: 1 }, 2]);
+    store.update([], true);
+    expect(left()).toEqual({});
+  });
 });
 
 test('runes that come without a slot lie in the next free one of their colour', () => {

@@ -1,3 +1,5 @@
+import { MagicalLO } from '#config/tables/magical';
+import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { testChanges } from '#test/harness/changes';
@@ -25,7 +27,11 @@ testChanges('toys', {
       [Entity.EEntityTypeHeroArtifact, BEAR, 4],
       [Entity.EEntityTypeItem, YARN, 100],
     ]),
-  known: () => HeroArtifactModule.Ins.store.all,
+  known: () => [
+    HeroArtifactModule.Ins.store.all,
+    HeroArtifactLO.store.getKeys().filter((code) => HeroArtifactModule.Ins.hasEverOwned(code)),
+    HeroArtifactModule.Ins.commonInfo,
+  ],
   requests: {
     'one is put on': () => wear(BEAR, 0),
     'another hero takes it': () => {
@@ -36,6 +42,7 @@ testChanges('toys', {
       const { uuid, code = 0 } = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))!;
       HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: code + 1 });
     },
+    'its point is claimed': () => HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code: BEAR + 1 }),
     'another one takes its place': () => wear(ROBOT, 1),
     'one is taken off': () => {
       const uuid = HeroArtifactModule.Ins.getHeroArtifact(heroUuid(1))?.uuid;
@@ -59,7 +66,11 @@ testChanges('magical items', {
       [Entity.EEntityTypeMagical, SHELL, 40],
       [Entity.EEntityTypeItem, STAR_DUST, 2],
     ]),
-  known: () => MagicalModule.Ins.store.all,
+  known: () => [
+    MagicalModule.Ins.store.all,
+    MagicalLO.store.getKeys().map((code) => [code, MagicalModule.Ins.checkHasMagicByCode(code)?.starLevel]),
+    [...MagicalModule.Ins.getHandBookList()],
+  ],
   requests: {
     'one is put on': () => {
       const uuid = freeOne(MagicalModule.Ins.store, CROWN);
@@ -69,6 +80,7 @@ testChanges('magical items', {
     'it gets a star': () =>
       MagicalProxy.Ins.UpStarMagicalRequest({ uuid: crown(), pos: 1, level: 1, costs: shells(1) }),
     'it is engraved': () => MagicalProxy.Ins.EngraveMagicalRequest({ uuid: crown(), itemCode: STAR_DUST, pos: 1 }),
+    'its point is claimed': () => MagicalProxy.Ins.ActivateMagicalHandbookRequest({ code: CROWN, num: 1 }),
     'it begins anew': () => MagicalProxy.Ins.RollbackMagicalRequest({ uuid: crown() }),
     'it is taken off': () => MagicalProxy.Ins.PutDownMagicalRequest({ uuid: crown() }),
   },

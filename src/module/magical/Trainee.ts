@@ -1,22 +1,26 @@
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { countOf } from '../gear/GearStore';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** Whom the open pages train. Taken from a stack, it gets an id of its own with the first thing that is spent on it. */
+/** The 神器 that the open pages train. One from a stack gets an id of its own when the first thing is spent on it. */
 export class Trainee {
-  private readonly code: number | undefined;
+  private readonly start: Magical | undefined;
+  /** The ids of all others like it at the start. */
+  private readonly others: ReadonlySet<string | undefined>;
 
-  constructor(private uuid: string) {
-    this.code = MagicalModule.Ins.getMagical(uuid)?.code;
+  constructor(private readonly uuid: string) {
+    this.start = MagicalModule.Ins.getMagical(uuid);
+    this.others = new Set(this.alike.map((each) => each.uuid));
   }
 
-  /** When the answer that tells the new id was lost, it is the one that left the stack last. */
   get magical(): Magical | undefined {
-    const { uuid, code } = this;
-    return MagicalModule.Ins.getMagical(uuid) ?? MagicalModule.Ins.store.all.findLast((each) => each.code === code);
+    const known = MagicalModule.Ins.getMagical(this.uuid);
+    const isStack = this.start !== undefined && countOf([this.start]) > 1;
+    if (known && !isStack) return known;
+    return this.alike.findLast(({ uuid }) => !this.others.has(uuid)) ?? known;
   }
 
-  /** Takes over what an answer says. */
-  readonly follow = ({ uuid }: { readonly uuid?: string }): void => {
-    if (uuid) this.uuid = uuid;
-  };
+  private get alike(): readonly Magical[] {
+    return MagicalModule.Ins.store.all.filter(({ code }) => code === this.start?.code);
+  }
 }

@@ -126,6 +126,7 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
   expect(reset.part('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
   await game.follow(reset.getElm('btn_confirm')!);
+  await game.follow('sure_btn');
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
 });

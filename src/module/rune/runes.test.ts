@@ -16,6 +16,7 @@ import { BagModule } from '../bag/BagModule';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { RuneModule } from '../gear/RuneModule';
+import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
 import { HeroQuickTrainSubViewType, HeroQuickTrainView } from '../hero/train/HeroQuickTrainView';
 import { BattleFormationRuneSelectView } from './BattleFormationRuneSelectView';
@@ -101,6 +102,8 @@ test('a tap on the same place goes on to better runes, and who has got all makes
     [Entity.EEntityTypeRune, SHIELD, 4],
     [Entity.EEntityTypeRune, FLAME, 1],
   ]);
+  RuneProxy.Ins.GetRuneInfoRequest();
+  await game.calm();
   await fill('穿戴', '穿戴', '穿戴');
   expect(wornBy(other)).toEqual({ 1: SHIELD, 2: SHIELD, 10: FLAME });
   await show(hero);

@@ -83,11 +83,13 @@ test('what a hero wears becomes one of its colour, and stays on him', async () =
   RuneProxy.Ins.PutOnRuneRequest({ uuid: `rune-${FLAME}`, heroUuid, pos: 10 });
   await game.calm();
   pay(game.player, [[Entity.EEntityTypeRune, FLAME, 1]]);
+  RuneProxy.Ins.GetRuneInfoRequest();
   await enter();
   await choose('item_mask0', FLAME);
   expect(await choose('item_mask1', FANGS)).toEqual([CLAWS, FANGS]);
   game.tap('btn_displace');
   await game.untilOpen('CommonRewardView');
+  await game.follow('sure_btn');
   expect(RuneModule.Ins.getHeroRunes(heroUuid).map(({ code, pos }) => [code, pos])).toEqual([[FANGS, 10]]);
 });
 

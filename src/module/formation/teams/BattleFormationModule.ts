@@ -138,7 +138,18 @@ export class BattleFormationModule extends BaseModule<
 
   /** Puts a piece on a hero of a team; without a `uuid` takes off what is there. */
   changeGear(change: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>, onEnd?: OnEnd): void {
-    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [clasp] : [], onEnd);
+    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, change.uuid ? [clasp] : [], (failure) => {
+      this.fetchNewGear(change);
+      onEnd?.(failure);
+    });
+  }
+
+  /** Requests the pieces of a type if the team has an unknown one: taken from a stack, it has a new id. */
+  private fetchNewGear({ teamId = MAIN_TEAM, type }: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>): void {
+    const stores = [HeroArtifactModule, MagicalModule, RuneModule].map(({ Ins }) => Ins.store);
+    const uuids = Array.from(this.teams.get(teamId)?.gear ?? [], uuidsIn).flat();
+    const isKnown = uuids.every((uuid) => !uuid || stores.some((store) => store.find(uuid)));
+    if (!isKnown) stores.find((store) => store.type === type)?.fetch();
   }
 
   /** Asks the server for the whole team as it is to be. */

@@ -122,7 +122,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     const { trainee } = this;
     const end = GameMgr.Ins.untilKnown(this.hold('btn_engrave'));
     this.isEngraving = true;
-    MagicalProxy.Ins.EngraveMagicalRequest(message, [trainee.follow], (failure) => {
+    MagicalProxy.Ins.EngraveMagicalRequest(message, [], (failure) => {
       end(failure);
       if (trainee !== this.trainee) return;
       // Refused or lost, the page goes on, too.

@@ -129,7 +129,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const { trainee } = this;
     const end = GameMgr.Ins.untilKnown(this.hold('btn_upLevel'));
     this.isEating = true;
-    MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [trainee.follow], (failure) => {
+    MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], (failure) => {
       end(failure);
       if (trainee !== this.trainee) return;
       if (failure === undefined) this.feast?.clear();

@@ -115,7 +115,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
       const costs = [...price].map(([uuid, num]) => ({ uuid, num }));
       const end = this.hold('btn_upStar');
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };
-      MagicalProxy.Ins.UpStarMagicalRequest(message, [trainee.follow], (failure) => {
+      MagicalProxy.Ins.UpStarMagicalRequest(message, [], (failure) => {
         end();
         if (failure !== undefined || !this.opening || trainee !== this.trainee) return;
         UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
