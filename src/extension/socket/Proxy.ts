@@ -68,6 +68,7 @@ type RefetchOf<P> = {
   readonly [K in keyof P as K extends `${infer Name}R_${string}_S2C` ? `${Name}R` : never]?: (
     proxy: RequestsOf<P>,
     done: OnEnd,
+    asked: RequestFor<P, K>,
   ) => void;
 };
 
