@@ -92,12 +92,20 @@ export class SelectPetListR_FriendPet_S2C extends friendPet.message({
   list: repeated(record(2, () => SelectPetInfo_FriendPet_S2C)),
 }) {}
 
+/** What a request has changed between the player and his pets, or his master. */
+const changes = {
+  newRecord: extra(record(10, () => PetReocrd_FriendPet_S2C)),
+  workInfo: extra(record(11, () => WorkInfo_FriendPet_S2C)),
+  grabbed: extra(record(12, () => RevengeInfo_FriendPet_S2C)),
+};
+
 /** `masterId` is the master whom the player saw, 0 for none: if he has changed, it costs nothing. */
 export class CatchPet_FriendPet_C2S extends friendPet.message({ playerId: int64(1), masterId: int64(2) }) {}
 export class CatchPetR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
+  ...changes,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
-  powerInfo: record(3, () => PowerInfo_Friend_S2C),
+  powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
   /** The new pet, if the fight was won. */
   petInfo: record(4, () => PetInfo_FriendPet_S2C),
 }) {}
@@ -106,22 +114,26 @@ export class CatchPetR_FriendPet_S2C extends friendPet.message({
 export class AskForHelp_FriendPet_C2S extends friendPet.message({ playerId: int64(1) }) {}
 export class AskForHelpR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
+  ...changes,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
 }) {}
 
 export class Rebel_FriendPet_C2S extends friendPet.message({}) {}
 export class RebelR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
+  ...changes,
   timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
 }) {}
 
 export class ReleasePet_FriendPet_C2S extends friendPet.message({ playerId: int64(1) }) {}
-export class ReleasePetR_FriendPet_S2C extends friendPet.message({ err: int32(1) }) {}
+export class ReleasePetR_FriendPet_S2C extends friendPet.message({ err: int32(1), ...changes }) {}
 
 export class Interact_FriendPet_C2S extends friendPet.message({ playerId: int64(1), id: uint32(2) }) {}
 export class InteractR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
+  ...changes,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
+  timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
 }) {}
 
 /** Takes the pay for work that is over. */
@@ -138,7 +150,7 @@ export class WorkEndP_FriendPet_S2C extends friendPet.message({
   grabbed: record(2, () => RevengeInfo_FriendPet_S2C),
 }) {}
 export class WorkNewRecordP_FriendPet_S2C extends friendPet.message({
-  record: record(1, () => PetReocrd_FriendPet_S2C),
+  newRecord: record(1, () => PetReocrd_FriendPet_S2C),
 }) {}
 
 export class EntityInfo_FriendPet_S2C extends friendPet.message({ type: uint32(1), code: uint32(2), num: int64(3) }) {}
@@ -186,7 +198,7 @@ export class Like_FriendPet_C2S extends friendPet.message({ uuid: string(1) }) {
 export class LikeR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   /** As it is now. */
-  record: record(2, () => BroadcastRecord_FriendPet_S2C),
+  record: extra(record(2, () => BroadcastRecord_FriendPet_S2C)),
   likeCountInfo: record(3, () => LikeCountInfo_FriendPet_S2C),
   clientReward: record(4, () => SClientReward_GameDef_S2C),
 }) {}
@@ -195,7 +207,7 @@ export class LikeR_FriendPet_S2C extends friendPet.message({
 export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
-  timesInfo: record(2, () => TimesInfo_FriendPet_S2C),
+  timesInfo: extra(record(2, () => TimesInfo_FriendPet_S2C)),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 

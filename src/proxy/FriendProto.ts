@@ -1,6 +1,5 @@
-import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { bool, extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
-import { PetInfo_FriendPet_S2C, TimesInfo_FriendPet_S2C } from './FriendPetProto';
 import {
   BaseInfo_GameDef_S2C,
   Hero_GameDef_S2C,
@@ -71,9 +70,16 @@ export class SelectFriendR_Friend_S2C extends friend.message({
   info: record(2, () => FriendInfo_Friend_S2C),
 }) {}
 
+/** Players who have become friends by a request. */
+const newFriends = extra(repeated(record(10, () => FriendInfo_Friend_S2C)));
+/** Players who are no friends any more because of a request. */
+const lostFriendIds = extra(repeated(int64(11)));
+/** Cans that a request has changed. */
+const changedCans = extra(repeated(record(12, () => PetCanInfo_Friend_S2C)));
+
 /** Asks somebody. Two who ask each other are friends at once. */
 export class AddFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
-export class AddFriendR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+export class AddFriendR_Friend_S2C extends friend.message({ err: int32(1), newFriends }) {}
 
 /** Who has asked the player. */
 export class GetRequestList_Friend_C2S extends friend.message({}) {}
@@ -82,21 +88,22 @@ export class GetRequestListR_Friend_S2C extends friend.message({
   requests: repeated(record(2, () => FriendInfo_Friend_S2C)),
 }) {}
 
-/** The new friend comes as `AgreeRequestP`. */
 export class AgreeRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
-export class AgreeRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+export class AgreeRequestR_Friend_S2C extends friend.message({ err: int32(1), newFriends }) {}
 
 export class RejectRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
 export class RejectRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** Both hear of it by `DelFriendP`. */
 export class DelFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
-export class DelFriendR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+export class DelFriendR_Friend_S2C extends friend.message({ err: int32(1), lostFriendIds }) {}
 
 export class NewRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
-/** A new friend, whoever asked. */
-export class AgreeRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
-export class DelFriendP_Friend_S2C extends friend.message({ friendId: int64(1) }) {}
+/** Another player has agreed to a request. */
+export class AgreeRequestP_Friend_S2C extends friend.message({
+  newFriends: repeated(record(1, () => FriendInfo_Friend_S2C)),
+}) {}
+/** Another player has ended the friendship, or one of the two has blocked the other. */
+export class DelFriendP_Friend_S2C extends friend.message({ lostFriendIds: repeated(int64(1)) }) {}
 
 /** Old news of the same, which nobody listens to. */
 export class FriendRequestC_Friend_S2C extends friend.message({}) {}
@@ -128,15 +135,15 @@ export class OperateFriendGoods_Friend_C2S extends friend.message({
 }) {}
 export class OperateFriendGoodsR_Friend_S2C extends friend.message({
   err: int32(1),
-  goods: repeated(record(2, () => FriendGoodsInfo_Friend_S2C)),
-  powerInfo: record(3, () => PowerInfo_Friend_S2C),
+  goods: extra(repeated(record(2, () => FriendGoodsInfo_Friend_S2C))),
+  powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
   /** How many the player got, and how many friends. */
-  got: uint32(4),
-  given: uint32(5),
+  got: extra(uint32(4)),
+  given: extra(uint32(5)),
 }) {}
 /** A friend has given something. */
 export class OperateFriendGoodP_Friend_S2C extends friend.message({
-  info: record(1, () => FriendGoodsInfo_Friend_S2C),
+  goods: repeated(record(1, () => FriendGoodsInfo_Friend_S2C)),
 }) {}
 /** Friends who came or went. */
 export class FriendInfoP_Friend_S2C extends friend.message({
@@ -152,6 +159,7 @@ export class GetBlackListR_Friend_S2C extends friend.message({
 export class JoinBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class JoinBlackListR_Friend_S2C extends friend.message({
   err: int32(1),
+  lostFriendIds,
   info: record(2, () => FriendInfo_Friend_S2C),
 }) {}
 export class TickOutBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
@@ -198,16 +206,15 @@ export class GetFriendPetCanInfoR_Friend_S2C extends friend.message({
   powerInfo: record(4, () => PowerInfo_Friend_S2C),
   master: record(5, () => PetPlayerInfo_Friend_S2C),
   petPlayers: repeated(record(6, () => PetPlayerInfo_Friend_S2C)),
+  /** Fights that the player has missed and hasn't read of, the newest last. */
+  newRecords: extra(repeated(record(7, () => CanRecord_Friend_S2C))),
 }) {}
 
-/** The same as what the pet game does: it fights for a player, or for somebody's pet. */
+/** Fights for a player, or for somebody's pet, as `CatchPet` of the pet game does. */
 export class ChalPetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class ChalPetPlayerR_Friend_S2C extends friend.message({
   err: int32(1),
-  powerInfo: record(2, () => PowerInfo_Friend_S2C),
-  timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
-  /** The new pet, if the fight was won. */
-  petInfo: record(4, () => PetInfo_FriendPet_S2C),
+  powerInfo: extra(record(2, () => PowerInfo_Friend_S2C)),
 }) {}
 
 /** The player wants to be free. */
@@ -236,13 +243,14 @@ export class CaptureCanR_Friend_S2C extends friend.message({
 export class OpenCan_Friend_C2S extends friend.message({ playerId: int64(1), isQuick: bool(2) }) {}
 export class OpenCanR_Friend_S2C extends friend.message({
   err: int32(1),
+  changedCans,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Cans that have changed. */
+/** Cans that another player has changed, or time. */
 export class PetCanInfoP_Friend_S2C extends friend.message({
-  friendInfos: repeated(record(1, () => PetCanInfo_Friend_S2C)),
+  changedCans: repeated(record(1, () => PetCanInfo_Friend_S2C)),
 }) {}
 
 /** Players whom the player may like to know. */
@@ -258,13 +266,13 @@ export class RefreshRecommendListR_Friend_S2C extends friend.message({
 }) {}
 
 export class GiveUpCan_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
-export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1), changedCans }) {}
 
 /** `buyTimes` says how many the player will have bought today, so that an order pays once. */
 export class BuyPower_Friend_C2S extends friend.message({ buyTimes: uint32(1) }) {}
 export class BuyPowerR_Friend_S2C extends friend.message({
   err: int32(1),
-  powerInfo: record(2, () => PowerInfo_Friend_S2C),
+  powerInfo: extra(record(2, () => PowerInfo_Friend_S2C)),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -305,9 +313,9 @@ export class GetCanRecordsR_Friend_S2C extends friend.message({
   /** The newest first. */
   records: repeated(record(2, () => CanRecord_Friend_S2C)),
 }) {}
-/** Fights that the player hasn't seen, in their order. */
+/** Fights in which the player has just defended a can. */
 export class NewCanRecordP_Friend_S2C extends friend.message({
-  records: repeated(record(1, () => CanRecord_Friend_S2C)),
+  newRecords: repeated(record(1, () => CanRecord_Friend_S2C)),
 }) {}
 export class PowerInfoP_Friend_S2C extends friend.message({ powerInfo: record(1, () => PowerInfo_Friend_S2C) }) {}
 

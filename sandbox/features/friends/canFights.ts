@@ -96,7 +96,7 @@ function heldCan(player: Player, owner: Player) {
 }
 
 const tellOne = (player: Player, owner: Player): void =>
-  player.tell(PetCanInfoP_Friend_S2C, { friendInfos: [canRecord(owner)] });
+  player.tell(PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
 
 const raids = statePart('canRaids', () => ({ day: 0 }));
 

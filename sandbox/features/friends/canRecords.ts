@@ -22,7 +22,7 @@ export function noteFight(attacker: Player, defender: Player, record: CanRecord,
     own.records = [record, ...own.records.slice(0, KEPT - 1)];
     if (player !== defender) continue;
     own.unseen++;
-    player.tell(NewCanRecordP_Friend_S2C, { records: [record] });
+    player.tell(NewCanRecordP_Friend_S2C, { newRecords: [record] });
   }
 }
 
@@ -32,8 +32,8 @@ export function readRecords(player: Player): CanRecord[] {
   return state(player).records;
 }
 
-/** For somebody who comes back. */
-export function tellMissedRecords(player: Player): void {
+/** Fights that the player hasn't read of, the newest last. */
+export function missedRecords(player: Player): CanRecord[] {
   const { records, unseen } = state(player);
-  if (unseen) player.tell(NewCanRecordP_Friend_S2C, { records: records.slice(0, unseen).reverse() });
+  return records.slice(0, unseen).reverse();
 }

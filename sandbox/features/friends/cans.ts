@@ -81,5 +81,5 @@ export function tellCan(owner: Player, others: readonly Player[], except?: Playe
   const holder = playerId ? [owner.world.findPlayer(playerId)] : [];
   const audience = new Set([owner, ...friendsOf(owner), ...holder, ...others]);
   if (except) audience.delete(except);
-  owner.world.tell([...audience], PetCanInfoP_Friend_S2C, { friendInfos: [canRecord(owner)] });
+  owner.world.tell([...audience], PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
 }

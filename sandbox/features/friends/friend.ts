@@ -12,7 +12,7 @@ import { catchGuest, rebel } from '../pets/fights';
 import { release } from '../pets/masters';
 import { masterOf, petsOf } from '../pets/stays';
 import { capture, collect, giveUp } from './canFights';
-import { readRecords, tellMissedRecords } from './canRecords';
+import { missedRecords, readRecords } from './canRecords';
 import { canRecord, heldBy, knownTo } from './cans';
 import { areFriends, friendsOf, hasRoom, infoOf, part } from './friendships';
 import { goodsOf, swapHearts } from './hearts';
@@ -72,7 +72,6 @@ feature(FriendProto, {
   },
 
   GetFriendPetCanInfo({ player }) {
-    tellMissedRecords(player);
     const master = masterOf(player);
     return {
       friendInfos: knownTo(player).map(canRecord),
@@ -80,12 +79,14 @@ feature(FriendProto, {
       powerInfo: powerOf(player),
       master: master && infoOf(master),
       petPlayers: petsOf(player).map(infoOf),
+      newRecords: missedRecords(player),
     };
   },
 
   ChalPetPlayer({ player, world }, { playerId }) {
     const guest = world.findPlayer(playerId);
-    return catchGuest(player, guest, masterOf(guest)?.id ?? 0);
+    catchGuest(player, guest, masterOf(guest)?.id ?? 0);
+    return { powerInfo: powerOf(player) };
   },
 
   ChalMaster({ player }) {

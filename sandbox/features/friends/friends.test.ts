@@ -66,14 +66,14 @@ test('a can goes from hand to hand, its time begins anew, and it pays whoever ho
   pass(MINUTE);
   // Ann still saw it free, and fights nobody whom she hasn't seen.
   expect(errOf(take(ann, bob.player))).toBe(FriendError.Changed);
-  expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.friendInfos?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
+  expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
   expect(look(() => powerOf(ann.player).power)).toBe(5);
 
   take(ann, bob.player, cid.player.id);
   const [{ uuid: battleUuid, result }] = ann.heard(SBattleInfoP_Battle_S2C);
   expect(result).toBe(1);
   expect(holderOf(bob.player)).toBe(ann.player.id);
-  expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.records).toMatchObject([{ battleUuid, result: 1 }]);
+  expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.newRecords).toMatchObject([{ battleUuid, result: 1 }]);
 
   pass(ripeningOf(1) - 1);
   expect(open(ann, bob.player)).toBe(FriendError.Unripe);
@@ -117,9 +117,9 @@ test('whoever is alone finds friends within seconds, and somebody who wants his 
   const [{ baseInfo }] = answer.players!;
   ann.ask(Friend.AddFriend_Friend_C2S, { friendId: baseInfo?.playerId });
   pass(20);
-  expect(ann.heard(Friend.AgreeRequestP_Friend_S2C)).toMatchObject([
-    { info: { baseInfo: { playerId: baseInfo?.playerId } } },
-  ]);
+  expect(ann.ask(Friend.GetFriendList_Friend_C2S, {})).toMatchObject({
+    friends: [{ baseInfo: { playerId: baseInfo?.playerId } }],
+  });
 
   for (let can = 0; can < 2; can++) {
     expect(errOf(take(ann, ann.player))).toBeUndefined();
@@ -130,10 +130,11 @@ test('whoever is alone finds friends within seconds, and somebody who wants his 
     pass(10 * MINUTE);
   }
   expect(ann.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
-  const again = new Neighbour(server, ann.player);
-  again.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {});
-  expect(again.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
-  again.ask(Friend.GetCanRecords_Friend_C2S, {});
-  again.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {});
-  expect(again.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
+  const missed = () => {
+    const info = ann.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {}) as Friend.GetFriendPetCanInfoR_Friend_S2C;
+    return info.newRecords?.length;
+  };
+  expect(missed()).toBe(1);
+  ann.ask(Friend.GetCanRecords_Friend_C2S, {});
+  expect(missed()).toBeUndefined();
 });

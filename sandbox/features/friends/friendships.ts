@@ -40,15 +40,15 @@ export function befriend(player: Player, other: Player): void {
   if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
   if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
   friendships.put(player.world, keyOf(player, other), { players: [player.id, other.id] });
-  player.tell(AgreeRequestP_Friend_S2C, { info: infoOf(other) });
-  other.tell(AgreeRequestP_Friend_S2C, { info: infoOf(player) });
+  player.tell(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(other)] });
+  other.tell(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(player)] });
 }
 
 export function part(player: Player, other: Player): void {
   if (!areFriends(player, other)) return;
   friendships.remove(player.world, keyOf(player, other));
-  player.tell(DelFriendP_Friend_S2C, { friendId: other.id });
-  other.tell(DelFriendP_Friend_S2C, { friendId: player.id });
+  player.tell(DelFriendP_Friend_S2C, { lostFriendIds: [other.id] });
+  other.tell(DelFriendP_Friend_S2C, { lostFriendIds: [player.id] });
 }
 
 standsAt(Deed.FriendNum, (player) => friendsOf(player).length);

@@ -35,7 +35,7 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
   if (canGive) {
     friendship.given[player.id] = dayOf(player.now);
     happened(player, Deed.GiveFriendTicket);
-    friend.tell(OperateFriendGoodP_Friend_S2C, { info: goodsOf(friend, player) });
+    friend.tell(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
   }
   return { got: Number(takes), given: Number(canGive) };
 }

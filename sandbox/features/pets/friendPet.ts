@@ -12,7 +12,6 @@ import { like, likesOf, readStories } from './stories';
 import { buyCatches, todayOf } from './today';
 import { collect, finishedOf, payFinished } from './work';
 
-/** What a fight changes is told by pushes, before the answer. */
 feature(FriendPetProto, {
   GetFriendPetInfo({ player }) {
     requireOpen(player, Module.FriendPet);
@@ -53,6 +52,7 @@ feature(FriendPetProto, {
 
   Interact: ({ player, world }, { playerId, id = 0 }) => ({
     clientReward: play(player, world.findPlayer(playerId), id),
+    timesInfo: todayOf(player),
   }),
 
   GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]) }),

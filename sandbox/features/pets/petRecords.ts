@@ -43,7 +43,7 @@ export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
     const list = [full, ...state(player).list.slice(0, KEPT - 1)];
     Object.assign(state(player), { list, hasMissed: !player.client });
   }
-  world.tell(players, WorkNewRecordP_FriendPet_S2C, { record: toMessage(world, full) });
+  world.tell(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toMessage(world, full) });
 }
 
 /** What somebody hears once when he comes back. */

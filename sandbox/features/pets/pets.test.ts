@@ -97,8 +97,10 @@ test('a guest works, both play, his friend takes him home, and both are paid the
     PetError.OtherRole,
   ]);
   expect(plays(ann, bob, 1).err).toBe(PetError.TooEarly);
-  for (const who of [ann, bob])
-    expect(who.heard(Pets.WorkNewRecordP_FriendPet_S2C).map(({ record }) => record?.id)).toEqual([undefined, 1, 5]);
+  for (const who of [ann, bob]) {
+    const { records } = ask<typeof Pets.GetRecordsR_FriendPet_S2C>(who, Pets.GetRecords_FriendPet_C2S, {});
+    expect(records?.map(({ id }) => id)).toEqual([5, 1, undefined]);
+  }
 
   const before = [ann, bob].map(foodOf);
   pass(HOUR);
@@ -160,7 +162,7 @@ const ENDS: readonly (readonly [Reason, end: (ann: Neighbour, bob: Neighbour, ci
   [Reason.CatchPet, (_ann, bob, cid) => catches(cid, bob)],
 ];
 
-test.each(ENDS)('%i: both hear how it ended, and nobody loses what he has earned', (reason, end) => {
+test.each(ENDS)('%i: both know how it ended, and nobody loses what he has earned', (reason, end) => {
   const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
   catches(ann, bob);
   const start = now;
@@ -168,11 +170,11 @@ test.each(ENDS)('%i: both hear how it ended, and nobody loses what he has earned
   end(ann, bob, cid);
   const isOver = reason !== Reason.CatchPet;
   const num = work(Math.min(WORK_TIME, now - start));
-  expect(ann.heard(Pets.WorkEndP_FriendPet_S2C)).toMatchObject([
-    { workInfo: { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] } },
+  expect(stateOf(ann).workInfos).toMatchObject([
+    { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
   ]);
   const own = { identity: Role.Pet, reason, rewards: [{ num }] };
-  expect(bob.heard(Pets.WorkEndP_FriendPet_S2C)).toMatchObject(isOver ? [{ workInfo: own }] : []);
+  expect([...(stateOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [own] : []);
   expect(catches(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
   if (isOver) return;
 

@@ -59,9 +59,17 @@ type AnyOf<U> = { readonly [N in FieldIn<U>]?: U extends { readonly [K in N]?: i
 /**
  * Requests records again, by their field. An answer declares as `extra` what its request has changed. Other servers don't send
  * these fields: if an answer contains none of them, the records are requested, and the answer is handled when they are there.
+ *
+ * A function under the name of an answer, such as `ChallengeR`, waits for a push that belongs to it and may arrive later.
  */
 type RefetchOf<P> = {
   readonly [F in FieldIn<NewsOf<P>>]?: (proxy: RequestsOf<P>, done: OnEnd, asked: AnyOf<AskedWith<P, F>>) => void;
+} & {
+  readonly [K in keyof P as K extends `${infer Name}R_${string}_S2C` ? `${Name}R` : never]?: (
+    proxy: RequestsOf<P>,
+    done: OnEnd,
+    asked: RequestFor<P, K>,
+  ) => void;
 };
 
 declare const protocol: unique symbol;
@@ -140,9 +148,10 @@ export function proxy<P extends object>(
         };
         const changed = Object.keys(refetch).filter((field) => isAnswer && classInfo.fields[field]?.extra);
         const requests = new Set(changed.map((field): unknown => Reflect.get(refetch, field)));
+        const wait: unknown = Reflect.get(refetch, name);
         const complete = (message: object, request: object, handle: () => void) => {
-          if (changed.some((field) => Reflect.get(message, field) !== undefined)) handle();
-          else requestAll(requests, this, request, handle);
+          const isWhole = changed.some((field) => Reflect.get(message, field) !== undefined);
+          requestAll(isWhole ? [wait] : [wait, ...requests], this, request, handle);
         };
         this._s.register(this._m, classInfo.command, { name, classInfo, complete, response, hasAnswer });
       }

@@ -1,5 +1,4 @@
 import type { Events } from '#extension/event/listening';
-import type { ChalPetPlayerR_Friend_S2C } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export enum FriendEventType {
@@ -10,14 +9,9 @@ export enum FriendEventType {
   POWER_INFO_UPDATE,
   /** Others whom the player can catch. */
   S_PET_INFO_UPDATE,
-  /** He has fought for one of them. */
-  PET_CHALLENGED,
 }
 
-export type FriendEvents = Events<
-  FriendEventType,
-  { [FriendEventType.PET_CHALLENGED]: [answer: ChalPetPlayerR_Friend_S2C] }
->;
+export type FriendEvents = Events<FriendEventType>;
 
 /** A friend, somebody who asks, or somebody to ask. */
 export interface FriendEntry {

@@ -1,29 +1,50 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import { List } from '#extension/collection/List';
 import type { Cache } from '#extension/socket/ProtoInfo';
+import type { MessageOut } from '#extension/socket/ProtoModule';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import * as FriendProto from '#proxy/FriendProto';
+import { awaitFight } from '../../battle/awaitFight';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { paid } from '../../entity/paid';
-import { FriendEventType } from './FriendEventType';
+import { isHeld } from './cans/FriendCans';
 import { FriendModule } from './FriendModule';
 
 @ProxyRegister
-export class FriendProxy extends proxy(FriendProto, {
-  ...paid,
-  powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
-}) {
+export class FriendProxy extends proxy(
+  FriendProto,
+  {
+    ...paid,
+    powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
+    friends: (friends) => FriendModule.Ins.setFriends(friends),
+    newFriends: (friends) => friends.forEach((friend) => void FriendModule.Ins.welcome(friend)),
+    lostFriendIds: (ids) => ids.forEach((id) => void FriendModule.Ins.deleteFriend(id)),
+    goods: (goods) => FriendModule.Ins.updateGoods(goods),
+    changedCans: (cans) => FriendModule.Ins.updateFriendCanList(cans),
+    newRecords: (records) => {
+      FriendModule.Ins.addRecordFlag = true;
+      FriendModule.Ins.addRecordList(records);
+    },
+  },
+  {
+    powerInfo: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
+    // Only players who have asked become friends at once.
+    newFriends: (proxy, done, { friendId }) =>
+      FriendModule.Ins.hasAsked(friendId) ? proxy.GetFriendListRequest([], done) : done(),
+    lostFriendIds: (proxy, done) => proxy.GetFriendListRequest([], done),
+    goods: (proxy, done) => proxy.GetFriendGoodsInfoRequest([], done),
+    changedCans: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
+    // A free can is taken without a fight.
+    CaptureCanR: (proxy, done, { occupierId }: MessageOut<typeof FriendProto.CaptureCan_Friend_C2S>) =>
+      occupierId ? awaitFight(Fight.EBattleTypeFriendCan)(proxy, done) : done(),
+  },
+) {
   static get Ins(): FriendProxy {
     return singleton(FriendProxy);
   }
 
-  GetFriendListRResponse({ friends }: FriendProto.GetFriendListR_Friend_S2C): void {
-    FriendModule.Ins.fill('friendList', friends);
-  }
-
-  AddFriendRResponse(_answer: FriendProto.AddFriendR_Friend_S2C, cache: Cache): void {
-    const [{ friendId }] = cache as [{ friendId: number }];
+  AddFriendRResponse(_answer: object, _cache: Cache, { friendId = 0 }: FriendProto.AddFriend_Friend_C2S): void {
     if (FriendModule.Ins.noteAsked(friendId)) PopMgr.Ins.show('好友申请已发送');
   }
 
@@ -39,30 +60,13 @@ export class FriendProxy extends proxy(FriendProto, {
     if (info) FriendModule.Ins.put('requestList', info);
   }
 
-  AgreeRequestPPush({ info }: FriendProto.AgreeRequestP_Friend_S2C): void {
-    if (info) FriendModule.Ins.welcome(info);
-  }
-
-  DelFriendPPush({ friendId }: FriendProto.DelFriendP_Friend_S2C): void {
-    FriendModule.Ins.deleteFriend(friendId);
-  }
-
   FriendInfoPPush({ infos }: FriendProto.FriendInfoP_Friend_S2C): void {
     FriendModule.Ins.updateFriends(infos);
   }
 
-  GetFriendGoodsInfoRResponse({ goods }: FriendProto.GetFriendGoodsInfoR_Friend_S2C): void {
-    FriendModule.Ins.updateGoods(goods);
-  }
-
-  OperateFriendGoodsRResponse({ goods, got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
-    FriendModule.Ins.updateGoods(goods);
-    const deeds = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''];
-    PopMgr.Ins.show(deeds.filter(Boolean).join('，'));
-  }
-
-  OperateFriendGoodPPush({ info }: FriendProto.OperateFriendGoodP_Friend_S2C): void {
-    if (info) FriendModule.Ins.updateGoods([info]);
+  OperateFriendGoodsRResponse({ got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
+    const deeds = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''].filter(Boolean);
+    if (deeds.length) PopMgr.Ins.show(deeds.join('，'));
   }
 
   GetBlackListRResponse({ players }: FriendProto.GetBlackListR_Friend_S2C): void {
@@ -81,29 +85,18 @@ export class FriendProxy extends proxy(FriendProto, {
     FriendModule.Ins.remove('blackList', playerId);
   }
 
+  /** An empty list isn't sent. Whether the player still holds cans then shows in the list of all cans. */
   GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
-    // Lists without entries don't travel.
-    FriendModule.Ins.updateCanInfo({
-      ...info,
-      friendInfos: info.friendInfos ?? new List(),
-      capCans: info.capCans ?? new List(),
-    });
-  }
-
-  PetCanInfoPPush({ friendInfos }: FriendProto.PetCanInfoP_Friend_S2C): void {
-    FriendModule.Ins.updateFriendCanList(friendInfos);
+    const { friendInfos, capCans = friendInfos?.filter(isHeld) } = info;
+    FriendModule.Ins.updateCanInfo({ ...info, capCans });
   }
 
   CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
-    FriendModule.Ins.takeCapture(capCans ?? []);
+    if (capCans) FriendModule.Ins.takeCapture(capCans);
   }
 
   OpenCanRResponse({ clientReward }: FriendProto.OpenCanR_Friend_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-  }
-
-  ChalPetPlayerRResponse(answer: FriendProto.ChalPetPlayerR_Friend_S2C): void {
-    FriendModule.Ins.dispatchEvent(FriendEventType.PET_CHALLENGED, answer);
   }
 
   PetMasterPPush({ master }: FriendProto.PetMasterP_Friend_S2C): void {
@@ -124,10 +117,5 @@ export class FriendProxy extends proxy(FriendProto, {
 
   GetCanRecordsRResponse({ records }: FriendProto.GetCanRecordsR_Friend_S2C): void {
     FriendModule.Ins.takeRecords(records ?? []);
-  }
-
-  NewCanRecordPPush({ records }: FriendProto.NewCanRecordP_Friend_S2C): void {
-    FriendModule.Ins.addRecordFlag = true;
-    FriendModule.Ins.addRecordList(records);
   }
 }

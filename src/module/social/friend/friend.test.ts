@@ -106,6 +106,10 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   await play.calm();
   expect([play.told.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
 
+  // What an answer leaves out stays as it is known.
+  FriendProxy.Ins.GetFriendPetCanInfoRResponse({});
+  expect([module.selfCans.length, module.canList.length]).toEqual([1, 2]);
+
   const back = { playerId: other.id, occupierId: player.id, slots: slotsOf(other) };
   neighbour.ask(Proto.CaptureCan_Friend_C2S, back);
   await play.calm();

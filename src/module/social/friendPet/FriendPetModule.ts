@@ -24,7 +24,6 @@ import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { PlayerLinks } from '../../player/PlayerLinks';
-import { FriendEventType } from '../friend/FriendEventType';
 import { FriendModule } from '../friend/FriendModule';
 import { FriendProxy } from '../friend/FriendProxy';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -46,11 +45,11 @@ export class FriendPetModule extends PetState {
     return singleton(FriendPetModule);
   }
 
-  /** From a capture to its result no finished work comes up. */
+  /** The player has requested a capture and hasn't seen its result. Until then no finished work comes up. */
   blockRewardShow = false;
-  /** Whom the player has caught in the fight that still plays. */
+  /** The pet that the player has just caught. */
   curCachePetInfo: Pet | undefined;
-  /** What has changed since the present fight began. It shows when the player has seen how that went. */
+  /** Changes that show when the player has seen the result of the present fight. */
   private readonly changes: (() => void)[] = [];
   private readonly afterFight = new AfterFight<true>(FIGHT, () => this.settle());
 
@@ -60,10 +59,6 @@ export class FriendPetModule extends PetState {
     this.own(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
     this.own(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
     this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
-    this.listen(FriendModule.Ins, FriendEventType.PET_CHALLENGED, (_event, [answer]) => {
-      if (answer.timesInfo) this.setTimes(answer.timesInfo);
-      this.takeCapture(answer);
-    });
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
     PlayerLinks.Ins.catchTrouble = (player, master) => {
@@ -112,9 +107,14 @@ export class FriendPetModule extends PetState {
     this.fightFor((onAnswer) => FriendPetProxy.Ins.CatchPetRequest({ playerId, masterId }, [], onAnswer), onEnd);
   }
 
-  /** The same, whoever has him. */
+  /** The same, whoever has him. The answer doesn't tell of pets, so they are requested while the fight plays. */
   conquer(playerId: number): void {
-    this.fightFor((onAnswer) => FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, [], onAnswer));
+    this.fightFor(
+      (onAnswer) => FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, [], onAnswer),
+      (failure) => {
+        if (!failure) FriendPetProxy.Ins.GetFriendPetInfoRequest([], () => this.takeCapture(playerId));
+      },
+    );
   }
 
   private fightFor(ask: (onAnswer: OnEnd) => void, onEnd?: OnEnd): void {
@@ -160,11 +160,11 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** The answer to a capture: the new pet, if it was won. */
-  takeCapture({ petInfo: pet }: Pick<Proto.CatchPetR_FriendPet_S2C, 'petInfo'>): void {
-    this.curCachePetInfo = pet;
+  /** The answer to a capture. Some servers add the new pet if the fight was won. */
+  takeCapture(playerId: number | undefined, newPet?: Pet): void {
     this.change(() => {
-      if (pet) this.setPets([...this.petInfos, pet]);
+      if (newPet) this.setPets([...this.petInfos.filter((pet) => idOf(pet) !== playerId), newPet]);
+      this.curCachePetInfo = this.getPet(playerId);
     });
   }
 
@@ -185,12 +185,13 @@ export class FriendPetModule extends PetState {
       if (workInfo.identity === Identity.Master)
         this.setPets(this.petInfos.filter((pet) => idOf(pet) !== idOf(workInfo)));
       else this.setMaster(undefined);
-      if (workInfo.rewards?.length) this.setEndWork(this.endWorkList.clone().add(workInfo));
+      const isKnown = this.endWorkList.some(({ uuid }) => uuid === workInfo.uuid);
+      if (workInfo.rewards?.length && !isKnown) this.setEndWork(this.endWorkList.clone().add(workInfo));
     });
   }
 
   /** Whatever somebody else has done to the player, he reads at once. */
-  addInteractRecord({ record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
+  addInteractRecord({ newRecord: record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
     if (!record) return;
     this.change(() => this.addRecord(record));
     if (FriendPetUtil.getRecordActor(record) !== ownId()) this.say(record);
@@ -227,7 +228,7 @@ export class FriendPetModule extends PetState {
   }
 
   private tick(): void {
-    // Nobody may ever have seen the end of a fight, as when the line was cut.
+    // The end of a fight may never be seen, for example if the line was cut.
     if (this.changes.length > 0) this.afterFight.tell(true);
     this.updateNotices();
     if (this.scenes.renew(now())) this.dispatchEvent(Event.PetEffectUpdate);
@@ -238,18 +239,19 @@ export class FriendPetModule extends PetState {
     this.afterFight.tell(true);
   }
 
+  /** Shows what has changed. A new pet is celebrated, unless it has escaped meanwhile. */
   private settle(): void {
     for (const run of this.changes.splice(0)) run();
-  }
-
-  /** The player has seen how a fight went. If the guest has escaped meanwhile, there is nothing to celebrate. */
-  private _onCloseBattleResultView(event: BattleModuleEventType, args: [record: BattleVo]): void {
-    if (args[0].battleType !== FIGHT) return;
-    this.afterFight.onSeen(event, args);
     const { curCachePetInfo: caught } = this;
     this.curCachePetInfo = undefined;
     if (caught && this.getPet(idOf(caught)))
       UIMgr.Ins.openByName('FriendPetArrestSuccPanel', UILayerType.View, { playerName: caught.baseInfo?.name });
+  }
+
+  /** The player has seen how a fight went. */
+  private _onCloseBattleResultView(event: BattleModuleEventType, args: [record: BattleVo]): void {
+    if (args[0].battleType !== FIGHT) return;
+    this.afterFight.onSeen(event, args);
     this.unblock();
   }
 

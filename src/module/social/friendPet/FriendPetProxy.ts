@@ -1,22 +1,42 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
+import { awaitFight } from '../../battle/awaitFight';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { paid } from '../../entity/paid';
 import { FriendModule } from '../friend/FriendModule';
+import { FriendProxy } from '../friend/FriendProxy';
 import { FriendPetModule } from './FriendPetModule';
+
+const fetchPets = (_proxy: object, done: OnEnd): void => FriendPetProxy.Ins.GetFriendPetInfoRequest([], done);
 
 @ProxyRegister
 @RefClass
-export class FriendPetProxy extends proxy(FriendPetProto, {
-  ...paid,
-  powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
-  timesInfo: (info) => FriendPetModule.Ins.setTimes(info),
-  likeCountInfo: (info) => FriendPetModule.Ins.setLikeCountInfo(info),
-}) {
+export class FriendPetProxy extends proxy(
+  FriendPetProto,
+  {
+    ...paid,
+    powerInfo: (info) => FriendModule.Ins.updatePowerInfo(info),
+    timesInfo: (info) => FriendPetModule.Ins.setTimes(info),
+    likeCountInfo: (info) => FriendPetModule.Ins.setLikeCountInfo(info),
+    newRecord: (_record, message) => FriendPetModule.Ins.addInteractRecord(message),
+    workInfo: (_work, message) => FriendPetModule.Ins.onWorkEndPPush(message),
+  },
+  {
+    powerInfo: (_proxy, done) => FriendProxy.Ins.GetFriendPetCanInfoRequest([], done),
+    timesInfo: fetchPets,
+    newRecord: fetchPets,
+    workInfo: fetchPets,
+    record: (proxy, done) => proxy.GetBroadcastRecordsRequest([], done),
+    CatchPetR: awaitFight(Fight.EBattleTypeFriend),
+    AskForHelpR: awaitFight(Fight.EBattleTypeFriend),
+    RebelR: awaitFight(Fight.EBattleTypeFriend),
+  },
+) {
   static get Ins(): FriendPetProxy {
     return singleton(FriendPetProxy);
   }
@@ -29,8 +49,12 @@ export class FriendPetProxy extends proxy(FriendPetProto, {
     FriendPetModule.Ins.setSelectPetList(list);
   }
 
-  CatchPetRResponse(answer: FriendPetProto.CatchPetR_FriendPet_S2C): void {
-    FriendPetModule.Ins.takeCapture(answer);
+  CatchPetRResponse(
+    { petInfo }: FriendPetProto.CatchPetR_FriendPet_S2C,
+    _cache: Cache,
+    { playerId }: FriendPetProto.CatchPet_FriendPet_C2S,
+  ): void {
+    FriendPetModule.Ins.takeCapture(playerId, petInfo);
   }
 
   AskForHelpRResponse(_answer: object, _cache: Cache, { playerId }: FriendPetProto.AskForHelp_FriendPet_C2S): void {
@@ -53,14 +77,6 @@ export class FriendPetProxy extends proxy(FriendPetProto, {
   ): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
     FriendPetModule.Ins.noteHarvest(petIds, petInfos);
-  }
-
-  WorkEndPPush(message: FriendPetProto.WorkEndP_FriendPet_S2C): void {
-    FriendPetModule.Ins.onWorkEndPPush(message);
-  }
-
-  WorkNewRecordPPush(message: FriendPetProto.WorkNewRecordP_FriendPet_S2C): void {
-    FriendPetModule.Ins.addInteractRecord(message);
   }
 
   MasterChangePPush({ master }: FriendPetProto.MasterChangeP_FriendPet_S2C): void {

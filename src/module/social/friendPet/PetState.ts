@@ -151,7 +151,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
     if (!isWithMaster) this.changePet(playerId, () => played);
     else if (this.master) this.master = { ...this.master, ...played };
-    this.setTimes({ ...this.timesInfo, interactTimes: this.curInteractTimes - 1 });
+    this.announce(Event.TimesInfoUpdate);
   }
 
   setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>()): void {
@@ -166,10 +166,12 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.EndWorkListUpdate);
   }
 
-  /** It joins the records of the pet that it tells of. */
+  /** Adds a record to those of its pet, the newest first. Several messages may contain the same one. */
   protected addRecord(record: Proto.PetReocrd_FriendPet_S2C): void {
+    const { type, id, dt } = record;
+    const isOther = (each: typeof record) => each.type !== type || each.id !== id || each.dt !== dt;
     const isKnown = this.changePet(record.pet?.playerId, ({ petRecords = [] }) => ({
-      petRecords: new List(...petRecords, record),
+      petRecords: new List(record, ...petRecords.filter(isOther)),
     }));
     if (isKnown) this.announce(Event.PetRecordListUpdate);
   }

@@ -14,6 +14,7 @@ import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as Proto from '#proxy/FriendPetProto';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { DAILY_TIMES } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { befriend } from '#sandbox/features/friends/friendships';
@@ -146,6 +147,23 @@ test('whoever is caught hears of it at once, and after a cut line both sides kno
 
   ModuleMgr.Ins.exitGame();
   expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);
+});
+
+test('after a won rebellion the master stays until the fight was seen', async () => {
+  const { player, other } = play;
+  player.world.transact(() => employ(other, player));
+  FriendPetProxy.Ins.GetFriendPetInfoRequest();
+  await play.calm();
+  play.clock.step(HOUR * 1000);
+  FriendPetProxy.Ins.RebelRequest();
+  await seen();
+  expect([idOf(pets().master), pets().endWorkList.length]).toEqual([other.id, 0]);
+  await close();
+  expect([pets().master, pets().endWorkList.length, pets().curRebelTimes]).toEqual([
+    undefined,
+    1,
+    DAILY_TIMES.rebelTimes - 1,
+  ]);
 });
 
 test('what a server leaves out the client knows by itself', async () => {

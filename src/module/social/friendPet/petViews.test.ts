@@ -80,7 +80,8 @@ test('both play, and a hasty finger that lets one go keeps the next one', async 
   play.neighbour.ask(Interact_FriendPet_C2S, { playerId: play.player.id, id: prank });
   await play.calm();
   expect(play.find('interactCountDownTxt').getComponent(Label)!.string).toMatch(/^00:(30:00|29:5\d)$/);
-  expect(play.find('workRecordList').getComponentInChildren(RichText)!.string).toContain('鼻尖');
+  const records = play.find('workRecordList').getComponentsInChildren(RichText);
+  expect(records.some(({ string }) => string.includes('鼻尖'))).toBe(true);
 
   await play.follow('recordBtn');
   expect(play.find('recordList').getComponentsInChildren(RichText)).toHaveLength(3);

@@ -100,7 +100,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const isOther = (other: OwnedCan) => other.playerId !== playerId;
     const isKnown = playerId === ownId() || this.getFriend(playerId) !== undefined || !!canInfo?.playerId;
     replace(this.canList, isOther, isKnown && entry);
-    replace(this.selfCans, isOther, canInfo?.playerId === ownId() && entry);
+    replace(this.selfCans, isOther, isHeld(entry) && entry);
   }
 
   updateSelfCanList(capCans: ArrayLike<OwnedCan>): void {
@@ -182,6 +182,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
 
 const now = (): number => TimerManager.Ins.getServerTime();
 const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
+
+/** Whether the player occupies the can. */
+export const isHeld = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
 
 /** Keeps the others, and puts the new one behind them. */
 function replace<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
