@@ -92,6 +92,12 @@ test('ten thousand throws show each number as often', () => {
   expect(24 * round + id).toBe(steps.reduce((sum, step) => sum + step));
 });
 
+/** Returns the code of what lay in the jar. */
+function smash(guest: Newcomer, index: number): number {
+  play(guest, NanGuaDeng, { index });
+  return (runOf(guest.player, NanGuaDeng)!.state as { zMap: number[] }).zMap[index];
+}
+
 test('ten thousand jars hold what the help says, and the treasure lies anywhere', () => {
   const guest = comeToPlay(10_000);
   const finds = contentOf(NanGuaDeng)[3].length;
@@ -99,7 +105,7 @@ test('ten thousand jars hold what the help says, and the treasure lies anywhere'
   const blows: number[] = [];
   for (let floor = 1; found.length < 9_900; floor++) {
     for (let index = 0; ; index++) {
-      const { code = 0 } = play(guest, NanGuaDeng, { index });
+      const code = smash(guest, index);
       found.push(code);
       if (code < 100 || code >= 900) continue;
       blows.push(index + 1);
@@ -143,7 +149,7 @@ test('the treasure of a floor is what the player has chosen, until there is none
     const { taken } = runOf(guest.player, NanGuaDeng)!.state as { taken: Record<number, number> };
     expect(taken[code] ?? 0).toBe(Math.min(most, Math.ceil((floor - 1) / 3)));
     for (let index = 0; ; index++) {
-      const found = play(guest, NanGuaDeng, { index }).code ?? 0;
+      const found = smash(guest, index);
       if (found < 100 || found >= 900) continue;
       if (floor % 3 === 1) treasures.push(found);
       break;

@@ -72,7 +72,7 @@ function smash(player: Player, cellar: Cellar, index: number) {
     cellar.isFound = true;
     taken[code] = (taken[code] ?? 0) + 1;
   }
-  return { clientCost, clientReward: grant(player, atStage(player, [reward])), info: { code } };
+  return { clientCost, clientReward: grant(player, atStage(player, [reward])) };
 }
 
 const find = (finds: Parameters<typeof drawFind>[0]) => {

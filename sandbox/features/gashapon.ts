@@ -1,7 +1,7 @@
 import { drawPrize, heroColorOf } from '#config/gashapon';
 import { GashaponEntryLO } from '#config/tables/toy';
 import { BROADCAST } from '#define/Chat';
-import { dayOf, nextDay } from '#define/days';
+import { dayOf } from '#define/days';
 import { GashaponConfig } from '#define/GashaConfig';
 import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GashaponProto from '#proxy/GashaponProto';
@@ -22,11 +22,9 @@ const state = statePart('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
 
 const hasFreeDraw = (player: Player): boolean => state(player).freeDrawDay < dayOf(player.now);
 
-export function pools(player: Player) {
-  const isFree = hasFreeDraw(player);
-  const nextFreeDt = isFree ? 0 : nextDay(player.now);
-  return { infos: [{ type, freeTimes: isFree ? 1 : 0, nextFreeDt, draws: state(player).draws }] };
-}
+export const pools = (player: Player) => ({
+  infos: [{ type, freeTimes: hasFreeDraw(player) ? 1 : 0, draws: state(player).draws }],
+});
 
 feature(GashaponProto, {
   GetGashaponInfo: ({ player }) => pools(player),

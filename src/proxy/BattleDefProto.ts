@@ -116,7 +116,7 @@ export class BattleRoundVo extends battleDef.message({
 /** A fighter at the beginning, with all that it fights with. */
 export class BattleEntity_BattleDef_S2C extends battleDef.message({
   entityId: uint32(1),
-  /** A hero code, for enemies too. */
+  /** The code of a hero. Of an enemy it may be that of its row in `CreepLO`. */
   code: uint32(2),
   level: uint32(3),
   starLevel: uint32(4),

@@ -1,4 +1,4 @@
-import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, uint32 } from '#extension/socket/Field';
 import type { GashaponType_Common_Enum } from './CommonProto';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C, SReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
@@ -10,8 +10,6 @@ export class UserGashaponInfo_Gashapon_S2C extends gashapon.message({
   type: uint32<GashaponType_Common_Enum>(1),
   /** Free draws available now. */
   freeTimes: uint32(2),
-  /** When the next free draw comes, in epoch seconds. */
-  nextFreeDt: uint64(3),
   /** All draws so far. */
   draws: uint32(4),
 }) {}
@@ -44,6 +42,6 @@ export class DrawR_Gashapon_S2C extends gashapon.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
   infos: repeated(record(4, () => UserGashaponInfo_Gashapon_S2C)),
-  /** In their order; the reward has them in sums. */
-  catches: repeated(record(5, () => Catch_Gashapon_S2C)),
+  /** The draws in their order. The reward adds up equal prizes. */
+  catches: extra(repeated(record(5, () => Catch_Gashapon_S2C))),
 }) {}

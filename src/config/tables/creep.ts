@@ -5,6 +5,10 @@ import { HeroLO } from './hero';
 
 /** Enemies; each looks and fights like a hero. */
 export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowOf(() => HeroLO) }) {}
+
+/** Returns the code of the hero that a hero or an enemy looks like. */
+export const heroCodeOf = (code = 0): number => CreepLO.get(code)?.heroId ?? code;
+
 export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
 export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 

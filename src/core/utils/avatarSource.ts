@@ -21,11 +21,11 @@ export const frameSource = (frame = ''): string =>
 /** The avatar of a player who has not chosen any. */
 export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
 
-/** Whether a host platform keeps its users' pictures there. */
+/** Whether a host platform keeps its users' pictures there. Without a list of hosts, any server may be one. */
 export function isHostPicture(address: string): boolean {
-  const server = /^https:\/\/([\w.-]+)\//.exec(address)?.[1];
-  const hosts = ConstLO.value('AvatarHosts') ?? [];
-  return server !== undefined && hosts.some((host) => `.${server}`.endsWith(`.${host}`));
+  const server = /^https:\/\/([\w.-]+)(:\d+)?\//.exec(address)?.[1];
+  const hosts = ConstLO.value('AvatarHosts');
+  return server !== undefined && (!hosts || hosts.some((host) => `.${server}`.endsWith(`.${host}`)));
 }
 
 /** Some texts name the art, others are its path already. */

@@ -2,6 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE_MODULE } from '#define/Entrance';
 import { findSingleton } from '#extension/base/singleton';
 import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { FOREVER } from '#rules/activities/runs';
 import type { ActivityInfo, DataOf } from '#rules/activities/types';
 import { toView } from '../common/HomeButton';
 
@@ -37,9 +38,11 @@ export const isOpenWith =
     return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data, info);
   };
 
-/** Seconds until an activity ends. */
-export const timeLeft = (code: Activity) => (): number =>
-  activities().getActivityEndDt(code) - TimerManager.Ins.getServerTime();
+/** Seconds until an activity ends; 0 if it has no end. */
+export const timeLeft = (code: Activity) => (): number => {
+  const endDt = activities().getActivityEndDt(code);
+  return endDt < FOREVER ? endDt - TimerManager.Ins.getServerTime() : 0;
+};
 
 /** For a button that opens the page of an activity. */
 export const toActivity = (code: Activity, data?: unknown) => ({

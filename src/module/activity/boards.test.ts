@@ -16,6 +16,7 @@ import { BagModule } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ActivityModule } from './common/ActivityModule';
 import type { ActivityShowing } from './common/page/showingActivity';
+import { LuckyTableItemComp } from './ring/LuckyTableItemComp';
 
 let game: FeaturePlay;
 beforeEach(async () => {
@@ -154,6 +155,24 @@ test.each(BOARDS)('$view is ready for the next round after an answer that does n
   await collect(board);
   expect(belongings().client).toEqual(belongings().server);
   expect([showing(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);
+});
+
+test('the wheel runs to what the reward says when the answer says no more', async () => {
+  const [wheel] = BOARDS;
+  const { Ins } = ActivityModule;
+  const onAnswer = Ins.onAnswer.bind(Ins);
+  vi.spyOn(Ins, 'onAnswer').mockImplementation((event, request, { info: _, ...answer }) =>
+    onAnswer(event, request, answer),
+  );
+  await open(wheel);
+  game.tap('btnRun1');
+  await MOMENTS['in mid-play'](wheel);
+  await untilOver(wheel);
+  const lit = game
+    .find('reward_parent')
+    .getComponentsInChildren(LuckyTableItemComp)
+    .filter(({ chooseFrame }) => chooseFrame?.node.active);
+  expect(lit.length).toBe(1);
 });
 
 test('a board names what its prizes are worth to the player, also when he has come further', async () => {

@@ -9,6 +9,7 @@ import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
+import { nextDay } from '#define/days';
 import { GashaponConfig } from '#define/GashaConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ROLE_POSE } from '#extension/component/modelEnums';
@@ -139,12 +140,13 @@ export class GashaponMainView extends BaseView {
 
   private updatePool(): void {
     const { Type, Once } = this.pool;
-    const { draws = 0, nextFreeDt = 0 } = GashaponModule.Ins.getInfoByType(Type) ?? {};
+    const { draws = 0 } = GashaponModule.Ins.getInfoByType(Type) ?? {};
+    const now = GameMgr.Ins.serverTime;
     const isFree = GashaponModule.Ins.hasFree(Once);
     this.getElm('ciw_cost_1')!.active = !isFree;
     this.getElm('lb_free')!.active = isFree;
-    this.getElm('gp_free_time')!.active = nextFreeDt > 0;
-    this.part('gp_free_time', TimerComponent).setLeftTime(nextFreeDt - GameMgr.Ins.serverTime);
+    this.getElm('gp_free_time')!.active = !isFree;
+    this.part('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
     const promise = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
     const left = promise && drawsUntil(promise, draws);
     this.label('lb_limit').string = left ? `再招募${left}次必得红将` : '';

@@ -22,6 +22,8 @@ import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { offerWay } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { obtain } from '../entity/obtain';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { type Caught, describeCatches } from './catches';
 import { GashaponProxy } from './GashaponProxy';
 import { greetAll } from './greetAll';
@@ -71,7 +73,6 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   temData: DrawResult | null = null;
   private readonly infos = new Map<number, PoolInfo>();
   private isDrawing = false;
-  private freeTimer = 0;
 
   override onEnterGame(): void {
     this.own(JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
@@ -79,6 +80,8 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
     this.own(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
+    // Each day brings a free draw.
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
     this.offerMore();
   }
 
@@ -91,7 +94,6 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   updateInfo(info: PoolInfo): void {
     this.infos.set(info.type ?? 0, info);
     this.updateRedPoint();
-    this.awaitFreeDraw();
     this.dispatchEvent(EGashaEventType.InfoUpdate);
   }
 
@@ -175,14 +177,6 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   private offerMore(): void {
     const price = priceOf(High.Once);
     if (price) this.own(offerWay(price, () => this.getMore(High.Once)));
-  }
-
-  /** Only the server gives it away, and its clock may be a little behind. */
-  private awaitFreeDraw(): void {
-    const { nextFreeDt = 0 } = this.getInfoByType(High.Type) ?? {};
-    this.stopTimer(this.freeTimer);
-    const ask = () => GashaponProxy.Ins.GetGashaponInfoRequest();
-    if (nextFreeDt > 0) this.freeTimer = this.at(Math.max(nextFreeDt, GameMgr.Ins.serverTime + 1), ask);
   }
 }
 

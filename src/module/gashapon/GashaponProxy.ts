@@ -1,8 +1,10 @@
+import { toRecord } from '#config/schema/entities';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
+import { triplesIn } from '../entity/triplesIn';
 import { GashaponModule } from './GashaponModule';
 
 @ProxyRegister
@@ -15,10 +17,10 @@ export class GashaponProxy extends proxy(GashaponProto, paid) {
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
   }
 
-  /** The player has it all at once; the show only takes its time. */
+  /** The player has everything at once, and the show follows. Only some servers list the single draws; the reward adds them up. */
   DrawRResponse({ clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
     for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
-    GashaponModule.Ins.onDrawn(catches ?? []);
+    GashaponModule.Ins.onDrawn(catches ?? triplesIn(clientReward).map((triple) => ({ prize: toRecord(triple) })));
   }
 }

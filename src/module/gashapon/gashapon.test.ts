@@ -11,11 +11,13 @@ import { grant } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { isExtra, sayLess } from '#test/harness/sayLess';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { HeroModule } from '../hero/HeroModule';
 import { ModelsAhead } from './fishing/ModelsAhead';
 import { GashaponModule } from './GashaponModule';
+import { GashaponResultItemComponent } from './GashaponResultItemComponent';
 
 let game: FeaturePlay;
 afterEach(() => game.end());
@@ -84,6 +86,23 @@ test('a free draw a day, then ten at once: what they bring is there before the s
 
   game.clock.step(DAY * 1000);
   await game.until('it is free again', () => isLit('btn_1'));
+  expect(game.errors).toEqual([]);
+});
+
+test('an answer that only has the reward of ten draws is shown, too', async () => {
+  await enter(10);
+  sayLess(isExtra);
+  const before = new Set(HeroModule.Ins.heroList.map(({ uuid }) => uuid));
+  game.tap('btn_10');
+  await untilResult();
+  await game.settle();
+  const rows = game.find('gp_rewards').getComponentsInChildren(GashaponResultItemComponent);
+  const shown = rows
+    .filter(({ node, data }) => node.activeInHierarchy && data.isHero)
+    .map(({ data }) => data.loader.code);
+  const came = HeroModule.Ins.heroList.filter(({ uuid }) => !before.has(uuid)).map(({ code }) => code);
+  expect(came.length).toBeGreaterThan(0);
+  expect(shown.sort()).toEqual(came.sort());
   expect(game.errors).toEqual([]);
 });
 

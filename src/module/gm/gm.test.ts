@@ -48,7 +48,7 @@ describe('commands', () => {
   });
   afterEach(() => game.end());
 
-  /** Gives what the developer reads. Inputs that are left out stay as they are. */
+  /** Gives what the developer reads, sorted. Inputs that are left out stay as they are. */
   async function run(row: GMCommandItem, inputs: readonly string[] = []): Promise<string> {
     game.told.length = 0;
     GMCustomCommand.run(
@@ -56,7 +56,7 @@ describe('commands', () => {
       row.commandParasm.map(({ defaule }, i) => inputs[i] ?? defaule),
     );
     await game.calm();
-    return game.told.join();
+    return game.told.sort().join();
   }
   const find = (label: string) => rows.find(({ name }) => name === label)!;
 
@@ -68,7 +68,7 @@ describe('commands', () => {
       ...{ 剧情: shows, 加速: shows, 挂机加速: shows, 自动火炬: shows, 性能面板: shows, 打开活动: shows },
       ...{ 开启战斗跳过: shows, 模拟掉线: shows, 清除指引: later, '清空英雄背包（要重登）': later },
       '支付当前订单（不询问）': '没有待支付的订单',
-      加好友: '和奔跑的柯基成为好友啦,加好友：完成',
+      加好友: '加好友：完成,和奔跑的柯基成为好友啦',
     };
     // Some need a guild, and none comes through a cut line.
     const places: Readonly<Record<string, number>> = { joinGuild: -1, testoffline: 1 };

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { expUpTo } from '#config/playerLevel';
+import { ConstLO } from '#config/tables/constant';
 import { PlayerLevelUpgradeLO } from '#config/tables/item';
 import { UnlockLO } from '#config/tables/module';
 import { ReportType } from '#core/sdk/ReportType';
@@ -135,4 +136,10 @@ test('the text of an avatar leads to art of the game or to a host, and nowhere e
     usual,
     'shuzhi/frame/gold',
   ]);
+});
+
+test('without a list of hosts an avatar may be a picture on any secure server, and nothing else', () => {
+  vi.spyOn(ConstLO, 'value').mockImplementation((name) => (name === 'AvatarHosts' ? undefined : []));
+  const shown = ['https://elsewhere.example:8443/1.png', 'http://elsewhere.example/1.png', 'javascript:alert(1)'];
+  expect(shown.map((avatar) => avatarSource(avatar) === avatar)).toEqual([true, false, false]);
 });

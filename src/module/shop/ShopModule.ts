@@ -99,9 +99,9 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   /** In any slot, unless one is named. */
-  getPurchasedNum(goodsId: number, grid = 0): number {
+  getPurchasedNum(goodsId: number, grid?: number): number {
     const records = this.infos.get(ShopLO.get(goodsId)?.type ?? 0)?.buyRecords ?? [];
-    return records.find((record) => record.id === goodsId && (grid === 0 || record.grid === grid))?.num ?? 0;
+    return records.find((record) => record.id === goodsId && (grid === undefined || record.grid === grid))?.num ?? 0;
   }
 
   getMaxNum(goodsId: number): number {

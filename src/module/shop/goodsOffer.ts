@@ -24,7 +24,7 @@ function lockOf({ unlock }: ShopLO): Offer['lock'] {
 }
 
 /** What a shop sells, as it lies in a slot. */
-export function goodsOffer(goods: ShopLO, grid = 0, choose?: () => void): Offer {
+export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): Offer {
   const { id, type, reward, costs, limit } = goods;
   const [period = 0, most = 0] = limit ?? [];
   const done = ShopModule.Ins.getPurchasedNum(id, grid);

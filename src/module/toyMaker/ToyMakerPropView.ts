@@ -105,11 +105,10 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private shopCallBack(): void {
-    if (!this.isExchange) return;
-    const entry = entriesOf(ShopType_Shop_Enum.ShopTypeToyGash).find(
-      ({ data }) => data.reward?.get(0)?.code === this.token?.code,
-    );
-    if (!entry?.grid) return;
+    const shop = ShopType_Shop_Enum.ShopTypeToyGash;
+    if (!this.isExchange || !ShopModule.Ins.infoOf(shop)) return;
+    const entry = entriesOf(shop).find(({ data }) => data.reward?.get(0)?.code === this.token?.code);
+    if (!entry) return;
     this.offer = goodsOffer(entry.data, entry.grid);
     this.hasNum = Math.max(1, mostOf(this.offer));
     this.updateAllLabelNum();

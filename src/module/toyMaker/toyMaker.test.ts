@@ -8,6 +8,7 @@ import { HOUR } from '#define/Time';
 import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
+import { toList } from '#extension/collection/List';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
@@ -20,11 +21,15 @@ import { BagProxy } from '../bag/BagProxy';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
 import { countOf } from '../gear/GearStore';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
+import { ShopModule } from '../shop/ShopModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
 let game: FeaturePlay;
-afterEach(() => game.end());
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
 
 const { Common, Senior } = ToyMachineType;
 const DIAMOND = Money.EPropertyTypeDiamond;
@@ -109,6 +114,20 @@ test.each([
   expect([owned(Senior), grabs()]).toEqual([tokens - num, [0, num]]);
   expect(game.find('highTips').getComponent(RichText)!.string).toContain(`${SURE_GRABS - (num % SURE_GRABS)}次`);
   expect(game.errors).toEqual([]);
+});
+
+test('tokens are had for diamonds, also from a shop that counts its slots from 0', async () => {
+  await enter({}, 3 * 80 + 10);
+  const { Ins } = ShopModule;
+  const updateShopInfo = Ins.updateShopInfo.bind(Ins);
+  vi.spyOn(Ins, 'updateShopInfo').mockImplementation(({ type, info }) => {
+    const records = Array.from(info?.buyRecords ?? [], (record) => ({ ...record, grid: (record.grid ?? 0) - 1 }));
+    updateShopInfo({ type, info: { ...info, buyRecords: toList(records) } });
+  });
+  const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
+  await game.follow(cells[cells.length - 2].buttonAdd!.node);
+  game.tap('a10');
+  expect([text('viewTitle'), text('ediLabel'), game.told]).toEqual(['普通兑换', '8', []]);
 });
 
 test('tokens are had for diamonds, as many as these pay', async () => {

@@ -50,8 +50,6 @@ declare module '#rules/activities/types' {
         cost: readonly [EntityTriple],
       ];
       data: JarsData;
-      /** What was found. */
-      answer: { readonly code?: number };
     };
   }
 }

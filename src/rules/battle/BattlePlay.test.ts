@@ -1,9 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
+import { CreepLO } from '#config/tables/creep';
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
 import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
 import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { evenMatch, evenTeams, openFight, playFight, tap } from '#test/harness/fights';
+import { evenMatch, evenTeams, openFight, playFight, tap, teamsOf } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
 import { lightTorch } from './ai/torch';
 import { BattleEnterSceneType } from './BattleClientDef';
@@ -40,6 +43,16 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
     expect(fight.result).toBe(outcome.result);
     expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
+});
+
+test('an enemy that the record names by its own code looks like its hero', () => {
+  const [{ id, heroId }] = CreepLO.store.getValues();
+  const [ours] = evenTeams(1);
+  const [, { entities }] = evenTeams(2);
+  entities[0].code = id;
+  const { scene } = playFight(openFight('a', teamsOf([...ours.entities], [...entities])));
+  const { avatarCode } = HeroLO.get(heroId)!;
+  expect(scene.blackboard.getEntityData(entities[0].entityId)?.model).toBe(AvatarLO.get(avatarCode)!.model);
 });
 
 test('a boss is nowhere to be seen before he falls from the sky', () => {

@@ -1,3 +1,4 @@
+import { heroCodeOf } from '#config/tables/creep';
 import type { PlaceName } from '#config/tables/stage';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
@@ -39,6 +40,8 @@ export class BattleVo {
     this.uuid = info.uuid ?? '';
     this.battleType = info.battleType ?? EBattleType_Battle_Enum.EBattleTypeTest;
     this.teams = info.teams ?? new List();
+    // Some servers name enemies by codes of their own. From here on all codes are those of heroes.
+    for (const { entities } of this.teams) for (const fighter of entities) fighter.code = heroCodeOf(fighter.code);
     this.rounds = info.rounds ?? new List();
     this.entityResults = info.entityResults ?? new List();
     this.clientReward = info.clientReward;

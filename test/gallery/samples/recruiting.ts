@@ -1,5 +1,4 @@
 import { drawPrize } from '#config/gashapon';
-import { GameMgr } from '#core/game/GameMgr';
 import { GashaponConfig } from '#define/GashaConfig';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
@@ -17,8 +16,7 @@ function bait(address = new URLSearchParams()): void {
   const known = HeroModule.Ins.heroList.find(({ code }) => sameKind(code, Number(address.get('catch') ?? 0)));
   if (address.has('new') && known?.uuid) HeroModule.Ins.removeHeroes([known.uuid]);
   BagModule.Ins.addItems([{ code: priceOf(Once)![1], num: 28 }]);
-  const nextFreeDt = address.has('free') ? 0 : GameMgr.Ins.serverTime + 9378;
-  GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, nextFreeDt, draws: 13 });
+  GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, draws: 13 });
 }
 
 /** Whatever their stars. */

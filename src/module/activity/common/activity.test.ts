@@ -6,15 +6,16 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
-import { DAY } from '#define/Time';
+import { DAY, HOUR } from '#define/Time';
 import { Log } from '#engine/base/Log';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
-import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EActivityType_Activity_Enum as Code, ActivityBaseInfo_Activity_S2C as Info } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { happened } from '#sandbox/common/deeds';
@@ -28,6 +29,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { MainBtnConfig } from '../../hangUp/home/MainBtnConfig';
 import { WalletModule } from '../../wallet/WalletModule';
+import { timeLeft } from '../activities';
 import type { ActView8 } from '../signIn/ActView8';
 import { ActivityConfig } from './ActivityConfig';
 import { ActivityModule } from './ActivityModule';
@@ -292,6 +294,24 @@ test('an activity that begins or ends while he plays needs no reload', async () 
   expect([festivals(), play.told]).toEqual([[true, false], ['活动已经结束']]);
   expect([play.isOpen('ActEntranceView'), module().isViewHasOpen(OfferTask)]).toEqual([true, false]);
   expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
+});
+
+test.each([
+  ['starts now', 0, DAY, [true, true]],
+  ['has no end', 0, undefined, [true, true]],
+  ['starts in an hour', HOUR, DAY, [false, true]],
+  ['ends in an hour', 0, HOUR, [true, false]],
+])('an activity that is only described and %s opens in its time', async (_, start, length, isOpen) => {
+  const now = TimerManager.Ins.getServerTime();
+  module().keepRuns([]);
+  const endDt = length && now + length;
+  module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
+  play.step(2);
+  const soon = module().isOpen(DailySignIn);
+  await pass(HOUR);
+  play.step(2);
+  expect([soon, module().isOpen(DailySignIn)]).toEqual(isOpen);
+  expect(timeLeft(DailySignIn)()).toBeLessThan(DAY);
 });
 
 test('a hook that fails and data that are no JSON cost their own activity only', () => {

@@ -12,6 +12,7 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { CLUBS, type ClubCode, clubOf, officialStream, STREAM_TIME } from '#rules/activities/community';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
@@ -118,7 +119,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     for (const [deed] of totals) clubNews.delete(deed);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
       this.telling.delete(code);
-      if (!failure) {
+      // A refused report would be refused again. The next one has the same totals, or larger ones.
+      if (!failure || failure === RequestFailure.Refused) {
         this.tell(code);
         return;
       }

@@ -10,7 +10,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { type ClubCode, clubDayOf } from '#rules/activities/community';
 import { isClaimable, tasksOf } from '#rules/activities/tasks';
+import { Refusal } from '#sandbox/core/ErrorCode';
+import { findActivity } from '#sandbox/features/activity/activity';
 import { raise } from '#sandbox/features/player/playerInfo';
+import { ActivityError } from '#sandbox/refusals/activity';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { setSwitches } from '#test/harness/setSwitches';
 import { ActivityModule } from '../common/ActivityModule';
@@ -85,6 +88,19 @@ test('what comes before the game, or while the line is cut, is told later', asyn
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await game.until('it knows that, too', () => counted(Like) === 3);
+});
+
+test('the player reads of a refused report once, and the next one counts', async () => {
+  await enter();
+  const operate = vi.spyOn(findActivity(CLUB)!, 'operate').mockImplementation(() => {
+    throw new Refusal(ActivityError.NotOpen);
+  });
+  tell([Like, 2]);
+  game.step(30);
+  expect(game.told).toHaveLength(1);
+  operate.mockRestore();
+  tell([Like, 3]);
+  expect(counted(Like)).toBe(3);
 });
 
 test('nobody streams for longer than he has been here', async () => {

@@ -85,7 +85,6 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.updateDice();
     this.stand(id);
     this.decorateTimer(this.label('lb_time'));
-    this.getElm('time')!.active = Boolean(this.info?.endDt);
     this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
   }
 

@@ -1,5 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { toRecord } from '#config/schema/entities';
+import { heroCodeOf } from '#config/tables/creep';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -12,7 +13,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { toRules } from '../../common/help/toRules';
-import { heroCodeOf, loaderOf, modelOf } from '../../common/hero/heroLook';
+import { loaderOf, modelOf } from '../../common/hero/heroLook';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityProxy } from '../common/ActivityProxy';

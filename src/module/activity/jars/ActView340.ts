@@ -14,15 +14,15 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
+import { triplesIn } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { showWaysTo } from '../common/boardToken';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { toldBy } from '../common/toldBy';
 import { ActView340Chose } from './ActView340Chose';
 import { ActView340Item } from './ActView340Item';
 import { ActView340RewardPanel } from './ActView340RewardPanel';
-import { costOf, FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
+import { codeOf, costOf, FLOOR_NAMES, foundWith, isSpecial, isTreasure } from './floors';
 import { JarHammer } from './JarHammer';
 
 /** Seconds in which some of the jars look whether anybody looks. */
@@ -117,9 +117,8 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
   ): void {
     const { index, next } = JSON.parse(request.jsonArgs ?? '{}');
-    const { code } = toldBy<Code.NanGuaDeng>(answer);
     if (next) this.playPicture(answer, this._toNextLayer());
-    else if (code) this.onFound(index, code, answer);
+    else if (index !== undefined) this.onFound(index, answer);
   }
 
   private smash(index: number): boolean {
@@ -134,11 +133,14 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     return true;
   }
 
-  /** Only what is rare gets a view of its own: the rest lies there to be seen. */
-  private onFound(index: number, code: number, answer: ActivityAnswer): void {
+  /** Only what is rare gets a view of its own: the rest lies there to be seen. The data may come after the answer. */
+  private onFound(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;
     const can = this.cans[index];
     if (!content || !data || !can) return;
+    const [reward] = triplesIn(answer.clientReward);
+    const code = data.zMap[index] || (reward && codeOf(content, reward));
+    if (!code) return;
     const hammer = this.hammers[this.blows++ % this.hammers.length];
     const jar = { rewardCode: code, type: data.poollayerK, found: foundWith(content, code) };
     const picture = hammer.strike(can.node, data.poollayerK, () => {

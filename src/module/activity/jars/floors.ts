@@ -1,6 +1,7 @@
 import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { Act340CanType } from '#rules/activities/jars';
+import { placeOf } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 
 type Content = ContentOf<Code.NanGuaDeng>;
@@ -22,11 +23,24 @@ export const isSpecial = (content: Content, code: number): boolean => content[4]
 /** What a blow takes. */
 export const costOf = ([, , , , , , [[type, code, num = 1]]]: Content): EntityTriple => [type, code, num];
 
+/** All that can lie in jars. Usual things come first. */
+const contentsOf = ([low, mid, high, finds, specials]: Content): (readonly [code: number, reward: EntityTriple])[] => [
+  ...[...finds, ...specials].map(([code, , reward]) => [code, reward] as const),
+  ...[...low, ...mid, ...high].map(([code, reward]) => [code, reward] as const),
+];
+
 /** What lay in a jar, by the code under which it was found. */
 export function foundWith(content: Content, code: number): EntityRecord | undefined {
-  const [low, mid, high, finds, specials] = content;
-  const treasure = [...low, ...mid, ...high].find(([each]) => each === code);
-  const find = [...finds, ...specials].find(([each]) => each === code);
-  const reward = treasure?.[1] ?? find?.[2];
+  const reward = contentsOf(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);
+}
+
+/** The code of a reward that lay in a jar. */
+export function codeOf(content: Content, reward: EntityTriple): number | undefined {
+  const contents = contentsOf(content);
+  const place = placeOf(
+    reward,
+    contents.map(([, each]) => each),
+  );
+  return place && contents[place - 1][0];
 }

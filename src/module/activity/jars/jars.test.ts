@@ -6,6 +6,7 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { openAll, runOf } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { raise } from '#sandbox/features/player/playerInfo';
+import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView340 } from './ActView340';
@@ -63,6 +64,13 @@ test('一键探索 goes on jar by jar until a tap, or until it has found the tre
   expect([brokenOnes(), mallets()]).toEqual([broken, 60 - broken]);
   await findTreasure();
   expect(shown()).toEqual(cellar().zMap);
+  expect(game.errors).toEqual([]);
+});
+
+test('it goes on when the new state of the floor follows after the answer', async () => {
+  sendOwnPushes(OwnPushes.Late);
+  game.tap('btn_one_tap');
+  await game.until('a few are broken', () => brokenOnes() > 2 || cellar().isFound);
   expect(game.errors).toEqual([]);
 });
 

@@ -13,6 +13,7 @@ import type { DataOf } from '#rules/activities/types';
 import { toRules } from '../../common/help/toRules';
 import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
+import { triplesIn } from '../../entity/triplesIn';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { showWaysTo } from '../common/boardToken';
@@ -99,7 +100,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
 
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
       const { prizes } = this;
-      const { bingo = [] } = toldBy<RingCode>(answer);
+      const { bingo = triplesIn(answer.clientReward) } = toldBy<RingCode>(answer);
       const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
       if (this.part('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
       else if (drawn.length > 0) this.playPicture(answer, this.pictureOf(drawn));

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { VipLO } from '#config/tables/vip';
 import { thing } from '#content/tables/things';
+import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -60,6 +61,7 @@ test('a VIP level brings what its page says, from when it is reached, and its gi
     raise(player, 10);
     advance(player, 60);
   });
+  GameMgr.Ins.syncTime();
   const { player } = game;
   const food = () => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === Entity.EEntityTypeMoney)?.num ?? 0;
   const attack = () => mainTeam(player)[0].sum[Attr.Atk] ?? 0;

@@ -11,6 +11,7 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
 import { takesMoney } from '../../common/offer/takesMoney';
 import { keepPoints } from '../../entity/experience';
+import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -18,7 +19,7 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassWish } from './PassPage';
 import { honorPoints, isPassDue, orderEnd, orderRow, practicePoints } from './passes';
 
-const ORDER = Code.ExperienceWarOrder;
+const { ExperienceWarOrder: ORDER, HangUpSystemWarOrder: STAGES } = Code;
 
 /** Under that name the device remembers the day on which the pass has last offered itself. */
 const CACHE = 'Act123';
@@ -79,10 +80,26 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   };
 }
 
-@RegisterActConfig(Code.HangUpSystemWarOrder)
-export class ActConfig5 implements ActConfig<Code.HangUpSystemWarOrder> {
+/** Number of stages that the player has passed. */
+const passedStages = (): number => Math.max(0, (HangUpModule.Ins.challengeInfo?.sectionId ?? 0) - 1);
+
+function followCampaign(): void {
+  const data = ActivityModule.Ins.getData(STAGES);
+  if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGES, data);
+}
+
+/** The progress of this pass is that of the campaign, which not every server repeats in its data. */
+@RegisterActConfig(STAGES)
+export class ActConfig5 implements ActConfig<typeof STAGES> {
   readonly view = 'ActView5';
-  readonly moduleInfo = { noticeFunc: isPassDue };
+  readonly moduleInfo: ActivityHooks<typeof STAGES> = {
+    noticeFunc: isPassDue,
+    onDataUpdate(_code, old, data) {
+      if (!old) HangUpModule.Ins.addListener(HangUpModuleEventType.ChallengeInfoUpdate, followCampaign);
+      return { ...data, level: Math.max(data.level, passedStages()) };
+    },
+    onPassDay: () => HangUpModule.Ins.removeListener(HangUpModuleEventType.ChallengeInfoUpdate, followCampaign),
+  };
 
   setNoticeTree(code: Code): void {
     NoticeMgr.Ins.setChildType(NoticeType.Act5_Entrance, NoticeType.makeActivityType(code));

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { diamonds } from '#content/tables/things';
@@ -27,6 +27,7 @@ import { profile, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { speakUp } from '#test/harness/quiet';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { levelOffer } from './passes';
@@ -43,7 +44,10 @@ const PASSES = [
 const DIAMONDS = diamonds(1).slice(0, 2) as [number, number];
 
 let play: FeaturePlay;
-afterEach(() => play.end());
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
+});
 
 beforeEach(async () => {
   play = playFeature((player) => {
@@ -114,6 +118,21 @@ test('a stage that is no boss draws no level again', async () => {
   serve(() => advance(play.player, stage + 12));
   play.step(0.2);
   expect(list.dataProvider === levels).toBe(false);
+});
+
+test('the pass of stages follows the campaign if its data name no stage', async () => {
+  const { Ins } = ActivityModule;
+  const readData = Ins.readData.bind(Ins);
+  vi.spyOn(Ins, 'readData').mockImplementation((code, text) =>
+    readData(code, code === STAGES ? text?.replace(/"level":\d+,/, '') : text),
+  );
+  Ins.onUpdateData();
+  await open(STAGES, 'ActView5');
+  const shown = () => [textOf('lb_layerId', 'ActView5'), NoticeMgr.Ins.isLit(NoticeType.makeActivityType(STAGES))];
+  expect(shown()).toEqual(['61', false]);
+  HangUpModule.Ins.updateChallengeInfo({ ...HangUpModule.Ins.challengeInfo, sectionId: 72 });
+  await play.calm();
+  expect(shown()).toEqual(['71', true]);
 });
 
 test('a level that comes while the last one is told is counted on to, and no tap is lost', async () => {

@@ -26,7 +26,6 @@ import { UserCenterView } from './UserCenterView';
 /** What the player can choose before entering, where the host doesn't let everybody in at once. */
 export class LoginOptView extends SubView {
   override addEvents(): void {
-    const login = LoginMgr.Ins;
     this.listenTo('gp_start', this.start);
     this.listenTo('user_btn', this.switchAccount);
     this.listenTo('notice_btn', () =>
@@ -36,9 +35,7 @@ export class LoginOptView extends SubView {
     this.listenTo('server_btn', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View));
     this.listen(AgentMgr.Ins, AgentEventType.GetLastLoginAccountInfoSuccess, this.showServer);
     this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.showServer);
-    this.listen(login, LoginMgrEventType.StageChanged, this.stageChanged);
-    this.listen(login, LoginMgrEventType.unselectedServer, this.onUnselectedServerHandler);
-    this.listen(login, LoginMgrEventType.Maintained, this._onMaintainedHandler);
+    this.listen(LoginMgr.Ins, LoginMgrEventType.StageChanged, this.stageChanged);
     this.listen(SDKMgr.Ins, SDKMgrEvents.SdkLoginFaild, this._onSdkLoginFaildHandler);
     this.watchGuideToggle();
     this.blinkHint();
@@ -76,15 +73,6 @@ export class LoginOptView extends SubView {
   private stageChanged(): void {
     const hint = this.ResBase.need('hint', Label);
     hint.string = failureOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';
-  }
-
-  private onUnselectedServerHandler(): void {
-    UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
-  }
-
-  /** Another server may be open. */
-  private _onMaintainedHandler(): void {
-    AgentMgr.Ins.getServerList();
   }
 
   private _onSdkLoginFaildHandler(_type: SDKMgrEvents, [message]: [string]): void {

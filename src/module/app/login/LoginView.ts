@@ -22,6 +22,7 @@ import { UILayerType } from '#extension/view/layers';
 import { hasAgreed } from './agreement';
 import { askForAgreement } from './enterServer';
 import { LoginOptView } from './LoginOptView';
+import { LoginServersPanel } from './LoginServersPanel';
 import { showLook } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { advance, failureOf, tipOf } from './stages';
@@ -86,8 +87,8 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.listen(login, LoginMgrEventType.StageChanged, this.onStageChanged);
     this.listen(login, LoginMgrEventType.GetServerListSucceed, this.onServerChosen);
     this.listen(login, LoginMgrEventType.AgreeProtocol, this.onAgreed);
-    this.listen(login, LoginMgrEventType.unselectedServer, this.showLoginOptObjView);
-    this.listen(login, LoginMgrEventType.Maintained, this.showLoginOptObjView);
+    this.listen(login, LoginMgrEventType.unselectedServer, this.onNoServer);
+    this.listen(login, LoginMgrEventType.Maintained, this.onMaintained);
     this.listen(login, LoginMgrEventType.StartGame, this.onStartGame);
     this.listen(UIMgr.Ins, UIEventType.Close, (_type, [name]) => name === 'NoticeBoardPanel' && this.askForAgreement());
     this.onTap('btn_16age', () =>
@@ -268,10 +269,23 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onAgreed(): void {
-    const isServerChosen = LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc && AgentMgr.Ins.selectServer;
-    if (isServerChosen) this.onServerChosen();
+    const { selectServer, _allServerData } = AgentMgr.Ins;
+    const areServersKnown = selectServer !== undefined || _allServerData.length > 0;
+    if (LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc && areServersKnown) this.onServerChosen();
     // What went wrong behind the agreement is tried again.
     else this.goOn();
+  }
+
+  /** None of the listed servers is meant for new players, so the player chooses. */
+  private onNoServer(): void {
+    this.showLoginOptObjView();
+    UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
+  }
+
+  /** The maintenance may be over by now, and other servers may be open. */
+  private onMaintained(): void {
+    this.showLoginOptObjView();
+    AgentMgr.Ins.getServerList();
   }
 
   private onEnterGame(): void {

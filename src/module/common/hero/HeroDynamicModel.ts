@@ -1,3 +1,4 @@
+import { heroCodeOf } from '#config/tables/creep';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
@@ -6,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { type MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { heroCodeOf, loaderOf } from './heroLook';
+import { loaderOf } from './heroLook';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

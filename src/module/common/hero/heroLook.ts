@@ -1,6 +1,5 @@
 import type { Attributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { CreepLO } from '#config/tables/creep';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -9,9 +8,6 @@ import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 
 /** Those that screens of growth compare. */
 export const BASE_ATTRIBUTES: readonly Attr[] = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed];
-
-/** Creeps look like heroes: the code of the hero for either. */
-export const heroCodeOf = (code = 0): number => CreepLO.get(code)?.heroId ?? code;
 
 /** A hero in the skin that it wears. */
 export function loaderOf(hero: Hero): HeroDataLoader {

@@ -4,13 +4,13 @@ import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
 import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
+import { heroCodeOf } from '#config/tables/creep';
 import { BasePanel } from '#core/view/BasePanel';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
-import { heroCodeOf } from '../hero/heroLook';
 import './StepsUp';
 
 export interface StageInfo {

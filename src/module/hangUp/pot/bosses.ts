@@ -1,7 +1,8 @@
+import { heroCodeOf } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { heroCodeOf, loaderOf } from '../../common/hero/heroLook';
+import { loaderOf } from '../../common/hero/heroLook';
 import type { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { getRoundType, RoundType } from '../rounds';
 

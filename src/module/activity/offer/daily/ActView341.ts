@@ -126,6 +126,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   }
 
   private showTime(): void {
+    for (const name of ['time_caption', DAILY_NAMES.time]) this.getElm(name)!.active = this.hasEnd;
     const left = Math.max(0, ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime());
     this.label(DAILY_NAMES.time).string = `${Math.floor(left / DAY)}天${Math.floor((left % DAY) / HOUR)}时`;
     const today = this._getPassDay();

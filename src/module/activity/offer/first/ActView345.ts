@@ -9,6 +9,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../../common/offer/PriceButton';
 import { ActivityModule } from '../../common/ActivityModule';
+import type { ActivityEvents, ActivityModuleEventType as Event } from '../../common/ActivityModuleEventType';
 import { BalloonList } from '../flight/BalloonList';
 import { FlightPanel } from '../flight/FlightPanel';
 import type { FirstDayRow } from './ActView345Comp';
@@ -59,9 +60,10 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     this.updateBuyBtn();
   }
 
-  /** After the last day there is nothing left to see. */
-  override commonRewardHandle(): void {
-    if (this.getRewardsList().every(({ isReceive }) => isReceive)) this.close();
+  /** After the last day there is nothing left to see. The data may not contain this claim yet. */
+  override commonRewardHandle(_type: unknown, [[{ jsonArgs = '{}' }]]: ActivityEvents[Event.ON_REWARD_CB]): void {
+    const { day: claimed } = JSON.parse(jsonArgs);
+    if (this.getRewardsList().every(({ day, isReceive }) => isReceive || day === claimed)) this.close();
   }
 
   getRewardsList(): FirstDayRow[] {

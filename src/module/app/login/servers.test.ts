@@ -1,0 +1,50 @@
+import { afterEach, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import type { ServerRecord } from '#core/agent/servers';
+import { listServers } from '#sandbox/publisher/servers';
+import { GamePlay } from '#test/harness/playGame';
+import type { ServerEntry } from './LoginServerItem';
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+const SMOOTH = 2;
+const NEW = 3;
+const MAINTENANCE = 4;
+
+/** Lists each server with the health that `healthOf` gives it. */
+function listAs(healthOf: (server: ServerRecord) => number): void {
+  const servers = listServers('ws://local', () => undefined);
+  const answer = JSON.stringify(servers.map((server) => ({ ...server, s_healthStatus: healthOf(server) })));
+  game.fakeAnswer = (address) => (address.includes('ServerList') ? answer : undefined);
+}
+
+test.each([
+  ['no server is new', SMOOTH],
+  ['the new servers are under maintenance', MAINTENANCE],
+])('if %s, a new player chooses a server and enters it', async (_, health) => {
+  game = new GamePlay();
+  listAs(({ s_healthStatus }) => (s_healthStatus === NEW ? health : s_healthStatus));
+  await game.until('the servers are listed', () => AgentMgr.Ins._allServerData.length > 0);
+  await game.settle();
+  game.tap('btn_sure');
+  await game.untilOpen('LoginServersPanel');
+  const list = game.find('scr_serverList').getComponent(ScrollerListComponent)!;
+  const open = ([...list.dataProvider] as ServerEntry[]).findIndex(({ info }) => info.s_healthStatus === SMOOTH);
+  await game.follow(list.getItemByIndex(open)!);
+  game.tap('gp_start');
+  await game.until('the game has started', () => game.starts > 0);
+});
+
+test('after the maintenance of a server the next tap enters it', async () => {
+  game = new GamePlay();
+  await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
+  await game.settle();
+  AgentMgr.Ins.selectServer = { ...AgentMgr.Ins.selectServer!, s_healthStatus: MAINTENANCE };
+  game.tap('btn_sure');
+  await game.untilOpen('MaintainedTipsDialogView');
+  await game.follow('btn_cancel');
+  game.tap('gp_start');
+  await game.until('the game has started', () => game.starts > 0);
+});
