@@ -114,6 +114,11 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return this.records.find((record) => record.uuid === uuid);
   }
 
+  /** Fights of a kind whose results the player hasn't closed. */
+  getUnseen(type: EBattleType_Battle_Enum): readonly BattleVo[] {
+    return this.records.filter(({ battleType }) => battleType === type);
+  }
+
   removeBattle(uuid: string): void {
     const record = this.getBattleByUUID(uuid);
     if (!record) return;

@@ -1,0 +1,15 @@
+import { GameMgr } from '#core/game/GameMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BattleModule } from './BattleModule';
+
+/**
+ * For proxies: waits for the fight that belongs to an answer. Servers may send it after the answer, but then it arrives before
+ * the answer to the next request.
+ */
+export const awaitFight =
+  (type: EBattleType_Battle_Enum) =>
+  (_proxy: object, done: OnEnd): void => {
+    if (BattleModule.Ins.getUnseen(type).length > 0) done();
+    else GameMgr.Ins.syncTime(done);
+  };
