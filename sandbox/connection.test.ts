@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons, singleton } from '#extension/base/singleton';
 import { BufferUtils } from '#extension/socket/BufferUtils';
-import { int32, repeated, string } from '#extension/socket/Field';
+import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import { writeFrame, writeSignedFrame } from '#extension/socket/Frame';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { protoModule } from '#extension/socket/ProtoModule';
@@ -14,6 +14,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { MemoryStore } from '#sandbox/core/Store';
+import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { GameServer } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
 
@@ -46,12 +47,58 @@ feature(SampleProto, {
   },
 });
 
+const pantry = protoModule('Pantry', 9002);
+class Stock extends pantry.message({ bones: uint32(1) }) {}
+const PantryProto = {
+  Stock_Pantry_S2C: Stock,
+  GetStock_Pantry_C2S: class extends pantry.message({}) {},
+  GetStockR_Pantry_S2C: class extends pantry.message({ err: int32(1), stock: record(2, () => Stock) }) {},
+  Eat_Pantry_C2S: class extends pantry.message({ num: uint32(1) }) {},
+  EatR_Pantry_S2C: class extends pantry.message({
+    err: int32(1),
+    stock: extra(record(2, () => Stock)),
+    crumbs: extra(repeated(string(3))),
+  }) {},
+  StockP_Pantry_S2C: class extends pantry.message({ stock: record(1, () => Stock) }) {},
+  CrumbsP_Pantry_S2C: class extends pantry.message({ crumbs: repeated(string(1)) }) {},
+};
+
+/** What the client knows of the pantry. */
+let known = { bones: 0, crumbs: [] as string[] };
+let bones = 0;
+
+class PantryProxy extends proxy(
+  PantryProto,
+  {
+    stock: ({ bones = 0 }) => Object.assign(known, { bones }),
+    crumbs: (crumbs) => known.crumbs.push(...crumbs),
+  },
+  { stock: (proxy, done) => proxy.GetStockRequest([() => heard.push('asked again')], done) },
+) {
+  static get Ins(): PantryProxy {
+    return singleton(PantryProxy);
+  }
+}
+
+feature(PantryProto, {
+  GetStock: () => ({ stock: { bones } }),
+  Eat(session, { num = 0 }) {
+    const tell = () => session.push(PantryProto.StockP_Pantry_S2C, { stock: { bones } });
+    if (num > bones) throw new Refusal(ErrorCode.NotEnough, tell);
+    bones -= num;
+    for (let i = 1; i <= num; i++) session.push(PantryProto.CrumbsP_Pantry_S2C, { crumbs: [`crumb ${i}`] });
+    tell();
+    return {};
+  },
+});
+
 let network: LocalNetwork;
 const serverLog: string[] = [];
 
 class Launcher {
   init(): void {
     SampleProxy.Ins;
+    PantryProxy.Ins;
   }
 }
 
@@ -120,6 +167,27 @@ test('answers, pushes and refusals reach whoever waits for them', () => {
     'empty answer',
   ]);
   expect(serverLog.splice(0)).toEqual(['Nobody handles Sample.Forgotten: the answer is empty.']);
+});
+
+test.each([
+  ['in the answer', undefined, []],
+  ['never', OwnPushes.Few, ['asked again']],
+  ['after the answer', OwnPushes.Late, ['asked again']],
+])('an answer is handled with the new state, which the server sends %s', (_, pushes, requests) => {
+  connect();
+  known = { bones: 0, crumbs: [] };
+  bones = 5;
+  if (pushes !== undefined) sendOwnPushes(pushes);
+  PantryProxy.Ins.EatRequest({ num: 2 }, [() => heard.push(known.bones)], () => heard.push('over'));
+  step();
+  expect(news()).toEqual([...requests, 3, 'over']);
+  if (pushes === undefined) expect(known.crumbs).toEqual(['crumb 1', 'crumb 2']);
+
+  bones = 1;
+  PantryProxy.Ins.EatRequest({ num: 2 });
+  step();
+  expect(news()).toEqual([`error 9002/5: ${ErrorCode.NotEnough}`]);
+  expect(known.bones, 'how things stand after a refusal').toBe(pushes === OwnPushes.Few ? 3 : 1);
 });
 
 test('each request has five seconds of its own, and a late answer still comes', () => {

@@ -76,8 +76,3 @@ export class ChangeTeamGearR_BattleFormation_S2C extends formation.message({
   err: int32(1),
   team: record(2, () => BattleTeam_BattleFormation_S2C),
 }) {}
-
-/** A team that the player didn't change by a request of its own. */
-export class BattleTeamP_BattleFormation_S2C extends formation.message({
-  team: record(1, () => BattleTeam_BattleFormation_S2C),
-}) {}

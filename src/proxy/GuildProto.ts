@@ -122,7 +122,7 @@ const memberChanges = {
   ...changes,
   changedMembers: extra(repeated(record(12, () => GuildMember_Guild_S2C))),
   leftIds: extra(repeated(int64(13))),
-  applicants: extra(repeated(record(14, () => BaseInfo_GameDef_S2C))),
+  applicants: extra(record(14, () => Applicants_Guild_S2C)),
   newLogs: extra(repeated(record(15, () => GuildLog_Guild_S2C))),
 };
 
@@ -233,7 +233,7 @@ export class GuildMemberP_Guild_S2C extends guild.message(
   { extra: true },
 ) {}
 export class GuildApplicantsP_Guild_S2C extends guild.message(
-  { applicants: repeated(record(1, () => BaseInfo_GameDef_S2C)) },
+  { applicants: record(2, () => Applicants_Guild_S2C) },
   { extra: true },
 ) {}
 export class GuildLogP_Guild_S2C extends guild.message(
@@ -243,4 +243,9 @@ export class GuildLogP_Guild_S2C extends guild.message(
 
 export class GuildList_Guild_S2C extends guild.message({
   guilds: repeated(record(1, () => GuildBaseInfo_GameDef_S2C)),
+}) {}
+
+/** All who have applied to the guild. */
+export class Applicants_Guild_S2C extends guild.message({
+  players: repeated(record(1, () => BaseInfo_GameDef_S2C)),
 }) {}

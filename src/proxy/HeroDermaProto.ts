@@ -1,4 +1,4 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { int32, record, string, uint32 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -21,6 +21,4 @@ export class GetDermaStarPoint_HeroDerma_C2S extends derma.message({ code: uint3
 export class GetDermaStarPointR_HeroDerma_S2C extends derma.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  /** The skins whose points have been claimed. */
-  starPoints: repeated(uint32(3)),
 }) {}

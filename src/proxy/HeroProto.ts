@@ -1,4 +1,4 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, string, uint32 } from '#extension/socket/Field';
 import {
   Hero_GameDef_S2C,
   HeroDerma_GameDef_S2C,
@@ -9,6 +9,9 @@ import {
 import { serverModule } from './serverModules';
 
 const hero = serverModule('Hero');
+
+/** The heroes that a request has changed. Their places in the formation are part of their records. */
+const changed = { changedHeroes: extra(repeated(record(15, () => Hero_GameDef_S2C))) };
 
 export enum HeroRaceType_Hero_Enum {
   None = 0,
@@ -68,39 +71,39 @@ export class GetHeroPutOnInfoR_Hero_S2C extends hero.message({
 export class HeroUpGrade_Hero_C2S extends hero.message({ uuid: string(1), level: uint32(2) }) {}
 export class HeroUpGradeR_Hero_S2C extends hero.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
 /** The hero takes the place of whoever stands there. */
 export class HeroPutOn_Hero_C2S extends hero.message({ uuid: string(1), pos: uint32(2) }) {}
-export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
 
 export class HeroPutDown_Hero_C2S extends hero.message({
   uuid: string(1),
   type: uint32<HeroPutDownType_Hero_Enum>(2),
-  /** Who inherits. */
+  /** The hero that inherits. */
   heirUuid: string(3),
-  /** The team that it leaves: a battle team by its number, that of a feature by its module; 0 for the formation. */
-  teamId: uint32(4),
 }) {}
-export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
 
 /** Who stands where from now on. */
 export class HeroChangeFormation_Hero_C2S extends hero.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
 }) {}
-export class HeroChangeFormationR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+export class HeroChangeFormationR_Hero_S2C extends hero.message({ err: int32(1), ...changed }) {}
 
 export class SlotUuidInfo_Hero_S2C extends hero.message({ pos: uint32(1), uuid: string(2) }) {}
 
 export class HeroUpStar_Hero_C2S extends hero.message({ uuid: string(1), starLevel: uint32(2) }) {}
 export class HeroUpStarR_Hero_S2C extends hero.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Heroes that are new, or have changed. */
-export class HeroInfoP_Hero_S2C extends hero.message({ heroList: repeated(record(1, () => Hero_GameDef_S2C)) }) {}
+/** Heroes that are new, or have changed by another request than one of these. */
+export class HeroInfoP_Hero_S2C extends hero.message({ changedHeroes: repeated(record(1, () => Hero_GameDef_S2C)) }) {}
 /** The whole formation. */
 export class HeroPutOnInfoP_Hero_S2C extends hero.message({
   slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
@@ -109,6 +112,7 @@ export class HeroPutOnInfoP_Hero_S2C extends hero.message({
 export class HeroUpSection_Hero_C2S extends hero.message({ uuid: string(1), sectionLevel: uint32(2) }) {}
 export class HeroUpSectionR_Hero_S2C extends hero.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -143,7 +147,7 @@ export class GetHeroCommonInfoR_Hero_S2C extends hero.message({
 export class GetHeroLastestInfo_Hero_C2S extends hero.message({ uuids: repeated(string(1)) }) {}
 export class GetHeroLastestInfoR_Hero_S2C extends hero.message({
   err: int32(1),
-  heroList: repeated(record(2, () => Hero_GameDef_S2C)),
+  changedHeroes: repeated(record(2, () => Hero_GameDef_S2C)),
 }) {}
 
 /** What belongs to all heroes together. */
@@ -163,7 +167,6 @@ export class GetHeroStarHandBookPoint_Hero_C2S extends hero.message({ code: uint
 export class GetHeroStarHandBookPointR_Hero_S2C extends hero.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  starPoints: repeated(uint32(3)),
 }) {}
 
 /** Claims all rewards of the handbook's score up to that one. */
@@ -171,11 +174,11 @@ export class GetHeroStarHandBookReward_Hero_C2S extends hero.message({ id: uint3
 export class GetHeroStarHandBookRewardR_Hero_S2C extends hero.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  starReward: uint32(3),
 }) {}
 
 export class AwakeHero_Hero_C2S extends hero.message({ uuid: string(1), awakeLevel: uint32(2) }) {}
 export class AwakeHeroR_Hero_S2C extends hero.message({
   err: int32(1),
+  ...changed,
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}

@@ -28,8 +28,3 @@ export class ChangeModuleTeamR_ModuleTeam_S2C extends moduleTeam.message({
   err: int32(1),
   team: record(2, () => ModuleTeamInfo_ModuleTeam_S2C),
 }) {}
-
-/** A team that the player didn't change by a request of its own. */
-export class ModuleTeamP_ModuleTeam_S2C extends moduleTeam.message({
-  team: record(1, () => ModuleTeamInfo_ModuleTeam_S2C),
-}) {}

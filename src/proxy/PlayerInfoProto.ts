@@ -117,7 +117,6 @@ export class LevelUpRewardP_PlayerInfo_S2C extends playerInfo.message({
 
 /** An empty frame stands for the one that everybody has. */
 export class ChangeFrame_PlayerInfo_C2S extends playerInfo.message({ frame: string(1) }) {}
-/** The player's new record comes as a push. */
 export class ChangeFrameR_PlayerInfo_S2C extends playerInfo.message({ err: int32(1) }) {}
 export class FrameInfoP_PlayerInfo_S2C extends playerInfo.message({}) {}
 

@@ -11,6 +11,7 @@ import * as GuildProto from '#proxy/GuildProto';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
 import * as Boss from '#proxy/GuildTranscriptProto';
 import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C } from '#proxy/MailProto';
+import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import {
   GetCommonRank_Ranking_C2S,
@@ -74,7 +75,9 @@ test('somebody founds a guild, takes another one, hands over and leaves', () => 
   expect([found(ann, '再来'), found(bob)]).toEqual([GuildError.HasGuild, GuildError.NameTaken]);
 
   expect(operate(bob, Operation.Join, { id })).toBeUndefined();
-  expect(ann.heard(GuildProto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.[0].name).toBe(`冒险者${bob.player.id}`);
+  expect(ann.heard(GuildProto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players?.[0].name).toBe(
+    `冒险者${bob.player.id}`,
+  );
   expect(ask(bob, GuildProto.AnswerApplication_Guild_C2S, {}).err).toBe(GuildError.NoGuild);
   ask(ann, GuildProto.AnswerApplication_Guild_C2S, { playerId: bob.player.id, isAccepted: true });
   expect(bob.heard(GuildProto.GuildStandingP_Guild_S2C).at(-1)?.standing?.detail?.guild?.num).toBe(2);
@@ -87,6 +90,19 @@ test('somebody founds a guild, takes another one, hands over and leaves', () => 
   expect(operate(ann, Operation.Join, { id })).toBe(GuildError.TooEarly);
   ask(bob, GuildProto.QuitGuild_Guild_C2S, {});
   expect(operate(ann, Operation.Join, { id })).toBe(GuildError.NoSuchGuild);
+});
+
+test('a sign-in that is the first request after midnight counts for the new day, and only its own changes are in the answer', () => {
+  found();
+  const signIn = () => ask(ann, GuildProto.GuildDevote_Guild_C2S, {}) as GuildProto.GuildDevoteR_Guild_S2C;
+  signIn();
+  now += DAY;
+  expect(ann.heard(OnNewDayP_PlayerInfo_S2C)).toHaveLength(0);
+  expect(signIn().standing?.playerGuild?.hDevoteTimes).toBe(1);
+  expect(ann.heard(OnNewDayP_PlayerInfo_S2C)).toHaveLength(1);
+  expect(ann.heard(GuildProto.GuildStandingP_Guild_S2C)).toHaveLength(0);
+  expect(signIn(), 'a refusal tells how things stand').toEqual({ err: GuildError.SignedIn });
+  expect(ann.heard(GuildProto.GuildStandingP_Guild_S2C)).toHaveLength(1);
 });
 
 test('a guild ends with its last member, whoever is asking for a place, and so does one that was left without any', () => {

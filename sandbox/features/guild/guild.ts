@@ -175,14 +175,12 @@ function operate(
     leave(member, guild, Log.TickOut);
     return;
   }
-  if (operation === Operation.Transfer) place(guild, player, EGuildPositionTypeOridinary);
-  place(guild, member, positionAfter[operation] ?? EGuildPositionTypePresident);
-}
-
-function place(guild: Guild, member: Player, position: GuildProto.EGuildPositionType_Guild_Enum): void {
-  guild.members[member.id] = position;
-  tellStanding(member);
-  tellMember(guild, member);
+  guild.members[memberId] = positionAfter[operation] ?? EGuildPositionTypePresident;
+  if (operation === Operation.Transfer) guild.members[player.id] = EGuildPositionTypeOridinary;
+  for (const changed of operation === Operation.Transfer ? [player, member] : [member]) {
+    tellStanding(changed);
+    tellMember(guild, changed);
+  }
 }
 
 /** Changes what the guild shows of itself. */

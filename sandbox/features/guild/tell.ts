@@ -96,7 +96,7 @@ export const tellLeft = (world: World, guild: Guild, leftId: number): void =>
 
 export function tellApplicants(world: World, guild: Guild): void {
   const managers = membersOf(world, guild).filter(({ id }) => mayAnswer(positionIn(guild, id)));
-  world.tell(managers, GuildApplicantsP_Guild_S2C, { applicants: cardsOf(world, guild.applicants) });
+  world.tell(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: cardsOf(world, guild.applicants) } });
 }
 
 export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {

@@ -10,15 +10,15 @@ import { grant, keep, pay, previewOf, type Triple } from '#sandbox/common/trade'
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { tellEquips } from '../gear/equips';
-import { leaveTeam, sendAway } from '../teams/teams';
+import { equipsOf } from '../gear/equips';
+import { sendAway } from '../teams/teams';
 import { shardsForCopy } from './copies';
 import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
 import { heroDermas } from './heroDerma';
 import { leaderLimit } from './leader';
 import { arrange, inherit, placesOf, putDown, putOn } from './places';
 import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember } from './roster';
-import { recordsOf, tellHeroes } from './strength';
+import { recordsOf, tellFormationChange, tellHeroes } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
@@ -45,11 +45,9 @@ keep(EEntityTypeHero, {
     for (let i = isNew ? 1 : 0; i < num; i++) grant(player, shardsForCopy(player, code), reward);
     if (!isNew) return;
     const hero = recruit(player, code);
-    reward.heros ??= [];
-    reward.heros.push(...recordsOf(player, [hero]));
-    tellHeroes(player, [hero]);
-    tellEquips(player, hero.uuid);
-    note(player, code);
+    reward.heros = [...(reward.heros ?? []), ...recordsOf(player, [hero])];
+    reward.equips = [...(reward.equips ?? []), ...equipsOf(player, hero)];
+    remember(player, code);
   },
 
   take(player, code, num, cost) {
@@ -67,7 +65,7 @@ feature(HeroProto, {
   GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
 
   GetHeroLastestInfo: ({ player }, { uuids }) => ({
-    heroList: recordsOf(
+    changedHeroes: recordsOf(
       player,
       heroesOf(player).filter(({ uuid }) => uuids?.includes(uuid)),
     ),
@@ -99,7 +97,7 @@ feature(HeroProto, {
     const next = HeroUtils.withNextStar(hero.code);
     if (next?.initStar !== starLevel) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
-    note(player, next.code);
+    remember(player, next.code);
     happened(player, Deed.HeroUpStarTimes);
     return change(player, hero, { code: next.code }, clientCost);
   },
@@ -115,21 +113,18 @@ feature(HeroProto, {
   GetHeroStarHandBookPoint({ player }, { code = 0 }) {
     const isOwned = historyOf(player).includes(code);
     const points = HeroLO.get(code)?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeHero, code, { isOwned, points });
-    return { clientReward, starPoints: claimedPoints(player, EEntityTypeHero) };
+    return { clientReward: claimPoint(player, EEntityTypeHero, code, { isOwned, points }) };
   },
 
-  GetHeroStarHandBookReward({ player }, { id = 0 }) {
-    const clientReward = claimRewards(player, id);
-    return { clientReward, starReward: lastReward(player) };
-  },
+  GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimRewards(player, id) }),
 
   HeroRollbackPreview: ({ player }, { uuid }) => previewOf(refund(findHero(player, uuid))),
 
   HeroRollback({ player }, { uuid }) {
     const hero = findHero(player, uuid);
     const clientReward = grant(player, refund(hero));
-    change(player, hero, { level: 1, sectionLevel: 0 });
+    Object.assign(hero, { level: 1, sectionLevel: 0 });
+    if (hero.pos > 0) tellFormationChange(player);
     return { clientReward, hero: recordsOf(player, [hero])[0] };
   },
 
@@ -138,10 +133,9 @@ feature(HeroProto, {
     return {};
   },
 
-  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid, teamId = 0 }) {
+  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid }) {
     const hero = findHero(player, uuid);
-    if (teamId) leaveTeam(player, teamId, hero);
-    else if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
+    if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
     else putDown(player, hero);
     return {};
   },
@@ -162,11 +156,6 @@ standsAt(Deed.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
 standsAt(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
-
-/** The history has each hero code once. */
-function note(player: Player, code: number): void {
-  if (remember(player, code)) player.tell(HeroProto.HeroHistoryListP_Hero_S2C, { historyList: [{ code }] });
-}
 
 /** What levels and ranks have cost. */
 const refund = ({ level, sectionLevel }: Hero): Triple[] =>

@@ -7,7 +7,7 @@ import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
-import { claimedPoints, claimPoint } from './handbook';
+import { claimPoint } from './handbook';
 import { findHero, type Hero, heroesOf } from './roster';
 import { strengthen, tellHeroes } from './strength';
 
@@ -60,14 +60,12 @@ feature(HeroDermaProto, {
     const mayWear = code === 0 || (row && owned(player).includes(code) && fits(row, hero));
     if (!mayWear) throw new Refusal(ErrorCode.LookNotOwned);
     hero.dermaCode = code;
-    tellHeroes(player, [hero]);
     return {};
   },
 
   GetDermaStarPoint({ player }, { code = 0 }) {
     const isOwned = owned(player).includes(code);
     const points = HeroDermaLO.get(code)?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeDerma, code, { isOwned, points });
-    return { clientReward, starPoints: claimedPoints(player, EEntityTypeDerma) };
+    return { clientReward: claimPoint(player, EEntityTypeDerma, code, { isOwned, points }) };
   },
 });

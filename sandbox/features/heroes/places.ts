@@ -1,11 +1,10 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { FORMATION_SIZE } from '#define/Hero';
-import { HeroPutOnInfoP_Hero_S2C } from '#proxy/HeroProto';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
-import { swapGear, tellWearers } from '../gear/worn';
-import { findHero, formation, type Hero, heroesOf } from './roster';
-import { tellFormationChange, tellHeroes } from './strength';
+import { swapGear } from '../gear/worn';
+import { findHero, formation, type Hero } from './roster';
+import { tellHeroes } from './strength';
 
 interface Slot {
   readonly pos?: number;
@@ -26,13 +25,13 @@ export function putOn(player: Player, hero: Hero, pos: number): void {
   const other = taken.find((each) => each.pos === goal);
   if (other) other.pos = hero.pos;
   hero.pos = goal;
-  tellPlaces(player);
+  tellPlaces(player, taken);
 }
 
 export function putDown(player: Player, hero: Hero): void {
   if (hero.pos === 0) return;
   hero.pos = 0;
-  tellPlaces(player);
+  tellPlaces(player, [hero]);
 }
 
 /** Who stands where in a team. Somebody does, nobody stands twice, or beside the places. */
@@ -48,9 +47,10 @@ export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number,
 /** Heroes that are not named leave. */
 export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   const places = checkPlaces(player, slots);
-  for (const hero of heroesOf(player)) hero.pos = 0;
+  const former = formation(player);
+  for (const hero of former) hero.pos = 0;
   for (const [pos, hero] of places) hero.pos = pos;
-  tellPlaces(player);
+  tellPlaces(player, former);
 }
 
 /** Two heroes swap level, rank, gear and place: so nothing is lost. Asked for once more, they don't swap back. */
@@ -61,14 +61,11 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
   Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
   Object.assign(heir, { level, sectionLevel, pos });
   swapGear(player, hero, heir);
-  tellHeroes(player, [hero, heir]);
-  tellPlaces(player);
+  tellPlaces(player, [hero]);
 }
 
-/** Called when somebody has come into the main formation, or left it. */
-export function tellPlaces(player: Player): void {
+/** Called when the main formation has changed, with the heroes that may have left it. */
+export function tellPlaces(player: Player, former: readonly Hero[]): void {
   if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
-  player.tell(HeroPutOnInfoP_Hero_S2C, { slots: placesOf(player) });
-  tellWearers(player, []);
-  tellFormationChange(player);
+  tellHeroes(player, [...former, ...formation(player)]);
 }

@@ -58,12 +58,10 @@ export function ownsKind(player: Player, code: number): boolean {
 /** A new one of its kind. */
 export const recruit = (player: Player, code: number): Hero => join(roster(player), player.id, code);
 
-/** Whoever was never there before joins the history; false when it knows the code. */
-export function remember(player: Player, code: number): boolean {
+/** Adds a code to those that the player has ever owned. */
+export function remember(player: Player, code: number): void {
   const { history } = roster(player);
-  if (history.includes(code)) return false;
-  history.push(code);
-  return true;
+  if (!history.includes(code)) history.push(code);
 }
 
 export function dismiss(player: Player, heroes: readonly Hero[]): void {

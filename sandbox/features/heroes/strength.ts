@@ -3,7 +3,7 @@ import type { Gain } from '#config/growth/gear/Gain';
 import { gainOfGear } from '#config/growth/gear/gainOfGear';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
-import { HeroInfoP_Hero_S2C, SingleHeroInfoP_Hero_S2C } from '#proxy/HeroProto';
+import { HeroInfoP_Hero_S2C } from '#proxy/HeroProto';
 import { tellOnce } from '#sandbox/common/tellOnce';
 import type { Player } from '#sandbox/core/Player';
 import { remembered } from '#sandbox/core/State';
@@ -81,12 +81,8 @@ export function recordsOf(player: Player, heroes: readonly Hero[]) {
 }
 
 const tell = tellOnce((player, uuids) => {
-  const heroList = recordsOf(
-    player,
-    heroesOf(player).filter(({ uuid }) => uuids.includes(uuid)),
-  );
-  if (heroList.length === 1) player.client?.push(SingleHeroInfoP_Hero_S2C, { hero: heroList[0] });
-  else player.client?.push(HeroInfoP_Hero_S2C, { heroList });
+  const changed = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
+  player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: recordsOf(player, changed) });
 });
 
 /** The client hears of changed heroes before the answer to the request that changed them. */

@@ -6,7 +6,7 @@ import { grant, keep, pay } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';
-import { claimedPoints, claimPoint } from './handbook';
+import { claimPoint } from './handbook';
 import { leaderRecord, summonerOf, tellPack } from './leader';
 
 const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
@@ -51,7 +51,6 @@ feature(SummonerDermaProto, {
     const row = SummonerDermaLO.get(code);
     const isOwned = row !== undefined && hasSummonerDerma(player, code);
     const points = row?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points });
-    return { clientReward, starPoints: claimedPoints(player, EEntityTypeSummonerDerma) };
+    return { clientReward: claimPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points }) };
   },
 });

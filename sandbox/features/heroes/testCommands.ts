@@ -3,7 +3,7 @@ import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { sendAway } from '../teams/teams';
-import { formation, heroesOf, ownsKind, rankFor, rowOf } from './roster';
+import { formation, heroesOf, ownsKind, rankFor, remember, rowOf } from './roster';
 import { strengthen, tellHeroes } from './strength';
 
 testCommand('UpHeroMax', (player) => {
@@ -20,8 +20,10 @@ testCommand('UpHeroMax', (player) => {
 testCommand('allNStartHero', (player, star: number) => {
   const rows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
   if (rows.length === 0) return `没有${star}星狗将`;
-  for (const hero of heroesOf(player))
+  for (const hero of heroesOf(player)) {
     hero.code = rows.find(({ subType }) => subType === rowOf(hero.code).subType)?.code ?? hero.code;
+    remember(player, hero.code);
+  }
   tellHeroes(player, heroesOf(player));
   return rows.filter(({ code }) => !ownsKind(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
 });

@@ -124,7 +124,6 @@ feature(PlayerInfoProto, {
   ChangeFrame({ player }, { frame = '' }) {
     if (!mayFrameWith(player, frame)) throw new Refusal(ErrorCode.LookNotOwned);
     profile(player).frame = frame;
-    tellProfile(player);
     return {};
   },
 

@@ -28,9 +28,6 @@ export const vipRecord = (player: Player) => ({
   vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, giftOf(level))),
 });
 
-const tellVip = (player: Player): void =>
-  player.tell(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
-
 type Hear = (player: Player, level: number) => void;
 const hearers: Hear[] = [];
 
@@ -46,7 +43,7 @@ export function followVip(player: Player, gained: number): void {
     for (const hear of hearers) hear(player, level);
   }
   if (vipLevel > from) tellHeroes(player, heroesOf(player));
-  tellVip(player);
+  player.tell(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
 }
 
 const PERCENT = 10_000;
@@ -73,7 +70,5 @@ function giftOf(level: number): Offer {
 export function sellVipGift(player: Player, level: number) {
   if (level < 1 || level > vipOf(player).vipLevel) throw new Refusal(ErrorCode.Locked);
   const offer = giftOf(level);
-  const trade = sell(player, offer, { num: 1, done: soldTo(player, offer) });
-  tellVip(player);
-  return trade;
+  return sell(player, offer, { num: 1, done: soldTo(player, offer) });
 }

@@ -1,6 +1,4 @@
-import { BattleTeamP_BattleFormation_S2C } from '#proxy/BattleFormationProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { undress } from '../gear/worn';
@@ -65,34 +63,18 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
   teamState(player).uses[moduleId] = teamId;
 }
 
-/** Without anybody of its own a feature fights with the main formation; a battle team keeps its last hero. */
-export function leaveTeam(player: Player, teamId: number, { uuid }: Hero): void {
-  const team = teamState(player).teams[teamId] ?? [];
-  const rest = team.filter((slot) => slot.uuid !== uuid);
-  if (rest.length === team.length) return;
-  if (rest.length || isBattleTeam(teamId)) setTeam(player, teamId, rest);
-  else delete teamState(player).teams[teamId];
-  tellTeam(player, teamId);
-}
-
 /** Heroes that leave the player for good leave all teams, and their things here. Somebody stays in the main formation. */
 export function sendAway(player: Player, heroes: readonly Hero[]): void {
   for (const hero of heroes) undress(player, hero);
   dismiss(player, heroes);
-  if (heroes.some(({ pos }) => pos > 0)) tellPlaces(player);
+  if (heroes.some(({ pos }) => pos > 0)) tellPlaces(player, []);
   const { teams } = teamState(player);
   for (const teamId of teamIds(player)) {
     const rest = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
     if (rest.length === teams[teamId].length) continue;
     teams[teamId] = rest;
     stripTeam(player, teamId, uuidsOf(rest));
-    tellTeam(player, teamId);
   }
-}
-
-function tellTeam(player: Player, teamId: number): void {
-  if (isBattleTeam(teamId)) player.tell(BattleTeamP_BattleFormation_S2C, { team: battleTeam(player, teamId) });
-  else player.tell(ModuleTeamP_ModuleTeam_S2C, { team: moduleTeam(player, teamId) });
 }
 
 const uuidsOf = (team: readonly Slot[]): string[] => team.map(({ uuid }) => uuid);

@@ -25,9 +25,10 @@ export class EntityParser {
     return this.records.length === 0;
   }
 
-  /** One for each record of a reward. */
+  /** One for each record of a reward. What a new hero wears belongs to the hero, and is no reward of its own. */
   get entites(): readonly IEntityDataLoader[] {
-    this.loaders ??= this.records.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
+    const rewards = this.records.filter((record) => typeof record === 'string' || !record.heroUuid);
+    this.loaders ??= rewards.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
     return this.loaders;
   }
 

@@ -129,6 +129,8 @@ test('a reward lists its entities by type; experience is told in passing, or rep
     items: new List(amount(bones, 1)),
     exp: new List(amount(1, 10), amount(99, 1)),
     money: new List(amount(2, 1)),
+    // Belongs to a new hero.
+    equips: new List({ ...piece, heroUuid: 'h' }),
   });
   const list = EntityDataParser.Ins.getRewardFromSClientReward(reward)!;
   expect(list.rewardList.entites.map(({ type }) => type)).toEqual([1, 2, 2, 3]);

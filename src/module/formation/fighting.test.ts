@@ -199,23 +199,29 @@ test('a hero that is given away leaves all teams, and its things here, but never
   });
   const { player } = game;
   const give = (code: number) => player.world.transact(() => pay(player, [[EEntityTypeHero, code, 1]]));
+  /** The client hears of the cost as by an answer. */
+  const giveAway = async ({ code }: { code: number }) => {
+    const { heroUuids = [] } = give(code);
+    await game.calm();
+    HeroModule.Ins.removeHeroes(heroUuids);
+  };
   const [first, second, third, guest] = heroesOf(player);
-  const state = () => [
-    fightersFor(player).map(({ hero }) => hero.uuid),
-    BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid),
-    HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid),
-  ];
+  const state = async () => {
+    const team = () => BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid);
+    // Whoever looks makes the client ask.
+    team();
+    await game.calm();
+    return [fightersFor(player).map(({ hero }) => hero.uuid), team(), HeroModule.Ins.uuidListOnPos.filter(Boolean)];
+  };
   await game.calm();
-  give(guest.code);
-  await game.calm();
+  await giveAway(guest);
   const home = [first, second, third].map(({ uuid }) => uuid);
-  expect(state()).toEqual([home, [third.uuid], home]);
+  expect(await state()).toEqual([home, [third.uuid], home]);
   expect(treasures.all(player).every((piece) => treasures.isFree(player, piece) || piece.heroUuid)).toBe(true);
-  for (const { code } of [first, third]) give(code);
-  await game.calm();
-  expect(state()).toEqual([[second.uuid], [], [second.uuid]]);
+  for (const hero of [first, third]) await giveAway(hero);
+  expect(await state()).toEqual([[second.uuid], [], [second.uuid]]);
   expect(() => give(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);
-  expect(state()).toEqual([[second.uuid], [], [second.uuid]]);
+  expect(await state()).toEqual([[second.uuid], [], [second.uuid]]);
   expect(BattleFormationModule.Ins.getTeamId(BATTLE)).toBe(0);
 });
 

@@ -101,7 +101,9 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
 }
 
 keep(Entity.EEntityTypeEquip, {
-  add: (equips) => HeroEquipModule.Ins.store.gain(equips),
+  // New heroes bring their pieces. Those that are known already may have been raised while the reward was shown.
+  add: (equips) =>
+    HeroEquipModule.Ins.store.gain(equips.filter(({ uuid }) => !HeroEquipModule.Ins.getEquipByUuid(uuid))),
   take: (equips) => HeroEquipModule.Ins.store.lose(equips),
 });
 takeGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));

@@ -34,13 +34,13 @@ export class HeroHandbook {
   reset({ starPoints, starScore = 0, starReward = 0 }: HeroCommonInfo_Hero_S2C = {}): void {
     this._score = starScore;
     this._lastReward = starReward;
-    this.setClaimed(starPoints ?? []);
-  }
-
-  /** The codes whose points the player has had. */
-  setClaimed(codes: Iterable<number>): void {
     this.claimed.clear();
     this.lit.clear();
+    this.addClaimed(starPoints ?? []);
+  }
+
+  /** Adds codes whose points the player has claimed. */
+  addClaimed(codes: Iterable<number>): void {
     for (const code of codes) {
       this.claimed.add(code);
       this.lit.add(HeroLO.get(code)?.subType ?? 0);

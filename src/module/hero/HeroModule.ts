@@ -119,6 +119,8 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** New ones, or new states of those that are there. */
   addHeroes(heroes: readonly Hero[]): void {
+    const newCodes = heroes.filter(({ code = 0 }) => !this.containsHeroInHistroy(code));
+    if (newCodes.length) this.addHistory(newCodes.map(({ code }) => ({ code })));
     let isFormationChanged = false;
     for (const hero of heroes) {
       const { uuid = '', code = 0, pos } = hero;
@@ -257,7 +259,7 @@ keep(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
   room: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
-  // New heroes come by themselves; by the time their reward has been shown, they may have grown.
+  // A hero that is known already may have grown while its reward was shown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
   take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
 });

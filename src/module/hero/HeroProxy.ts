@@ -1,46 +1,62 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
+import { fetchGear } from '../gear/fetchGear';
 import { EHeroEventType } from './EHeroEventType';
 import { HeroModule } from './HeroModule';
 
-/** What has changed comes by pushes before the answers: these bring what was paid. */
+const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
+
 @ProxyRegister
-export class HeroProxy extends proxy(HeroProto, paid) {
+export class HeroProxy extends proxy(
+  HeroProto,
+  {
+    ...paid,
+    heroList: (heroList) => HeroModule.Ins.onGetHeroInfoRequestR({ heroList }),
+    changedHeroes: (heroes) => HeroModule.Ins.addHeroes(heroes),
+    slots: (slots) => HeroModule.Ins.setPlaces(slots),
+    historyList: (entries) => HeroModule.Ins.addHistory(entries),
+  },
+  {
+    /** Requests the heroes that were named, and those who fight: these may make one another stronger. */
+    changedHeroes(proxy, done, { uuid, type, heirUuid, slots = [] }) {
+      if (type === PutDown.Inherit) fetchGear();
+      const heroes = [{ uuid }, { uuid: heirUuid }, ...Array.from(slots), ...HeroModule.Ins.getOnPosHerosInfo()];
+      proxy.GetHeroLastestInfoRequest({ uuids: heroes.flatMap((hero) => hero.uuid ?? []) }, [], done);
+    },
+  },
+) {
   static get Ins(): HeroProxy {
     return singleton(HeroProxy);
-  }
-
-  GetHeroInfoRResponse(message: HeroProto.GetHeroInfoR_Hero_S2C): void {
-    HeroModule.Ins.onGetHeroInfoRequestR(message);
-  }
-
-  GetHeroPutOnInfoRResponse({ slots }: HeroProto.GetHeroPutOnInfoR_Hero_S2C): void {
-    HeroModule.Ins.setPlaces(slots ?? []);
   }
 
   GetHeroCommonInfoRResponse(message: HeroProto.GetHeroCommonInfoR_Hero_S2C): void {
     HeroModule.Ins.onGetHeroCommonInfoR(message);
   }
 
-  GetHeroLastestInfoRResponse({ heroList }: HeroProto.GetHeroLastestInfoR_Hero_S2C): void {
-    HeroModule.Ins.addHeroes(heroList ?? []);
-  }
-
   AwakeHeroRResponse(): void {
     HeroModule.Ins.dispatchEvent(EHeroEventType.HeroAwawkSuccess);
   }
 
-  GetHeroStarHandBookPointRResponse(message: HeroProto.GetHeroStarHandBookPointR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
-    HeroModule.Ins.handbook.setClaimed(message.starPoints ?? []);
+  GetHeroStarHandBookPointRResponse(
+    { clientReward }: HeroProto.GetHeroStarHandBookPointR_Hero_S2C,
+    _cache: Cache,
+    { code = 0 }: HeroProto.GetHeroStarHandBookPoint_Hero_C2S,
+  ): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    HeroModule.Ins.handbook.addClaimed([code]);
   }
 
-  GetHeroStarHandBookRewardRResponse(message: HeroProto.GetHeroStarHandBookRewardR_Hero_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, undefined, true);
-    HeroModule.Ins.handbook.setLastReward(message.starReward ?? 0);
+  GetHeroStarHandBookRewardRResponse(
+    { clientReward }: HeroProto.GetHeroStarHandBookRewardR_Hero_S2C,
+    _cache: Cache,
+    { id = 0 }: HeroProto.GetHeroStarHandBookReward_Hero_C2S,
+  ): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    HeroModule.Ins.handbook.setLastReward(id);
   }
 
   HeroRollbackRResponse({ clientReward, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
@@ -48,19 +64,7 @@ export class HeroProxy extends proxy(HeroProto, paid) {
     if (hero) HeroModule.Ins.addHero(hero);
   }
 
-  HeroInfoPPush({ heroList }: HeroProto.HeroInfoP_Hero_S2C): void {
-    HeroModule.Ins.addHeroes(heroList ?? []);
-  }
-
   SingleHeroInfoPPush({ hero }: HeroProto.SingleHeroInfoP_Hero_S2C): void {
     if (hero) HeroModule.Ins.addHero(hero);
-  }
-
-  HeroPutOnInfoPPush({ slots }: HeroProto.HeroPutOnInfoP_Hero_S2C): void {
-    HeroModule.Ins.setPlaces(slots ?? []);
-  }
-
-  HeroHistoryListPPush({ historyList }: HeroProto.HeroHistoryListP_Hero_S2C): void {
-    HeroModule.Ins.addHistory(historyList ?? []);
   }
 }

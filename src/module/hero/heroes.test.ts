@@ -5,7 +5,11 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
+import {
+  HeroPutOnInfoP_Hero_S2C,
+  HeroPutDownType_Hero_Enum as PutDown,
+  SingleHeroInfoP_Hero_S2C,
+} from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
@@ -128,6 +132,16 @@ test('heroes change places, inherit and begin anew without any loss', () => {
   ask((heroes) => heroes.HeroRollbackRequest({ uuid: c }));
   expect([levels(), gold()]).toEqual([[1, 1], purse]);
   expectSameAsServer();
+});
+
+test('other servers may also push one hero, or the places alone', () => {
+  const [a, b] = HeroModule.Ins.uuidListOnPos;
+  const [first] = serverHeroes(game.player).heroList;
+  game.player.tell(SingleHeroInfoP_Hero_S2C, { hero: { ...first, level: 7 } });
+  game.player.tell(HeroPutOnInfoP_Hero_S2C, { slots: [{ pos: 4, uuid: a }] });
+  game.network.deliver();
+  expect([hero().level, HeroModule.Ins.uuidListOnPos]).toEqual([7, ['', '', '', a, '']]);
+  expect(HeroModule.Ins.getHero(b)?.pos).toBe(0);
 });
 
 test('whoever is refused or cut off can try again, and pays once', () => {

@@ -35,6 +35,10 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
     this.GetPlayerInfoRequest();
   }
 
+  ChangeFrameRResponse(): void {
+    this.GetPlayerInfoRequest();
+  }
+
   ChangeNameRResponse(): void {
     this.GetPlayerInfoRequest();
     if (AgentMgr.Ins.loginGameR) AgentMgr.Ins.loginGameR.isCreated = true;
@@ -58,7 +62,12 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
-  GetVipLevelGiftRResponse({ clientReward }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C): void {
+  GetVipLevelGiftRResponse(
+    { clientReward }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C,
+    _cache: Cache,
+    { level = 0 }: PlayerInfoProto.GetVipLevelGift_PlayerInfo_C2S,
+  ): void {
+    PlayerModule.Ins.noteVipGift(level);
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 

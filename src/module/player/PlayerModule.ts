@@ -163,6 +163,12 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.dispatchEvent(PlayerModuleEventType.VipLevelUpdate);
   }
 
+  /** The player has the gift of that VIP level. */
+  noteVipGift(level: number): void {
+    this.playerVip.noteGift(level);
+    this.dispatchEvent(PlayerModuleEventType.VipExpUpdate);
+  }
+
   /**
    * The player has the reward at once; what it was is told after the next rewards, when the level is reached. One that still
    * waits to be told joins the next one.

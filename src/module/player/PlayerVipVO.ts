@@ -5,10 +5,14 @@ export class PlayerVipVO {
   vipLevel = 0;
   exp = 0;
   /** By VIP level: 1 when that level's gift has been taken. */
-  vipGiftGot: readonly number[] = [];
+  vipGiftGot: number[] = [];
 
   update({ vipLevel = 0, exp = 0, vipGiftGot }: PlayerVip_PlayerInfo_S2C): void {
     Object.assign(this, { vipLevel, exp, vipGiftGot: [...(vipGiftGot ?? [])] });
+  }
+
+  noteGift(level: number): void {
+    this.vipGiftGot[level] = 1;
   }
 
   clear(): void {

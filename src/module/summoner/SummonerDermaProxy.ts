@@ -1,4 +1,5 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
@@ -19,8 +20,12 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto, {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
   }
 
-  GetDermaStarPointRResponse(message: SummonerDermaProto.GetDermaStarPointR_SummonerDerma_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
-    SummonerSkinModule.Ins.updateHandbook(message.starPoints ?? []);
+  GetDermaStarPointRResponse(
+    { clientReward }: SummonerDermaProto.GetDermaStarPointR_SummonerDerma_S2C,
+    _cache: Cache,
+    { code = 0 }: SummonerDermaProto.GetDermaStarPoint_SummonerDerma_C2S,
+  ): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    SummonerSkinModule.Ins.addStarPoint(code);
   }
 }

@@ -76,6 +76,10 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     this.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
   }
 
+  addStarPoint(code: number): void {
+    this.updateHandbook([...this.handbookList, code]);
+  }
+
   /** The skins that the handbook shows. */
   getHandBookConfig(): SummonerDermaLO[] {
     return SummonerDermaLO.store.getValues();

@@ -2,7 +2,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { TeamSlot_BattleFormation_S2C as Slot } from '#proxy/BattleFormationProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
-import { HeroProxy } from '../../hero/HeroProxy';
 import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
 import { putDown } from '../board/places';
 import type { SingerEntry } from './BattleFormationMapChangePanelHeroItem';
@@ -37,9 +36,12 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   }
 
   protected override putDown(): void {
-    const { teamId, heroUuid: uuid } = this.request;
-    const places = new Map(this.slots.map(({ uuid: each = '', pos = 0 }) => [each, pos]));
-    if (putDown(places, uuid)) HeroProxy.Ins.HeroPutDownRequest({ uuid, teamId }, [], this.closeAfter('putDownBtn'));
+    const { teamId, heroUuid } = this.request;
+    const { slots } = this;
+    const places = new Map(slots.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    if (!putDown(places, heroUuid)) return;
+    const others = slots.filter(({ uuid }) => uuid !== heroUuid);
+    BattleFormationModule.Ins.changeTeam(teamId, others, this.closeAfter('putDownBtn'));
   }
 
   protected override agree(hero: Hero, { uuid: partnerUuid }: Hero): void {

@@ -57,6 +57,10 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
   }
 
+  addStarPoint(code: number): void {
+    this.updateStarPoints([...this.starPoints, code]);
+  }
+
   checkSkinHasPoint(code: number): boolean {
     return this.dermas.has(code) && !this.starPoints.has(code);
   }

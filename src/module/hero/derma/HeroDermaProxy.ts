@@ -1,8 +1,10 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { paid } from '../../entity/paid';
+import { HeroModule } from '../HeroModule';
 import { HeroDermaModule } from './HeroDermaModule';
 
 @ProxyRegister
@@ -15,8 +17,21 @@ export class HeroDermaProxy extends proxy(HeroDermaProto, paid) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
   }
 
-  GetDermaStarPointRResponse(message: HeroDermaProto.GetDermaStarPointR_HeroDerma_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
-    HeroDermaModule.Ins.updateStarPoints(message.starPoints ?? []);
+  WearDermaRResponse(
+    _answer: HeroDermaProto.WearDermaR_HeroDerma_S2C,
+    _cache: Cache,
+    { heroUuid, code: dermaCode }: HeroDermaProto.WearDerma_HeroDerma_C2S,
+  ): void {
+    const hero = HeroModule.Ins.getHero(heroUuid);
+    if (hero) HeroModule.Ins.addHero({ ...hero, dermaCode });
+  }
+
+  GetDermaStarPointRResponse(
+    { clientReward }: HeroDermaProto.GetDermaStarPointR_HeroDerma_S2C,
+    _cache: Cache,
+    { code = 0 }: HeroDermaProto.GetDermaStarPoint_HeroDerma_C2S,
+  ): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    HeroDermaModule.Ins.addStarPoint(code);
   }
 }

@@ -13,7 +13,7 @@ import './HeroRebornPutDownPanelItem';
 
 export interface LeavingHero {
   readonly heroUuid: string;
-  /** The team that it leaves, if it isn't the formation: a battle team by its number, that of a feature by its module. */
+  /** The module whose team it leaves. Without one, it leaves the formation. */
   readonly teamId?: number;
 }
 

@@ -6,15 +6,12 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/ErrorCode';
 import { progress } from '#sandbox/features/campaign/progress';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
-import { ModuleTeamProxy } from '../../formation/teams/ModuleTeamProxy';
-import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import type { PartnerEntry } from './HeroPairPanel';
@@ -104,6 +101,8 @@ test('an heir takes over level and place; the rarest is offered first, however s
       [common, rare].map(({ code }) => [4, code, 1]),
     ),
   );
+  game.enter();
+  await game.untilOpen('HangUpView');
   await open('HeroChangePutDownPanel', { heroUuid });
   await game.follow('lossLessChangeBtn');
   const offered = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
@@ -159,22 +158,4 @@ test('a hero of a battle team fights with the level of the one it resonates with
   await game.calm();
   const refusal = errorTexts[ErrorCode.LastHero];
   expect([BattleFormationModule.Ins.getTeam(TEAM), game.told]).toEqual([rest, [refusal, refusal]]);
-});
-
-test('a hero leaves the team that it was looked at in; who begins anew leaves the formation, too', async () => {
-  const can = Module.CaptureCan1;
-  const [, second] = HeroModule.Ins.uuidListOnPos;
-  const uuidsOf = (heroes: readonly { uuid?: string }[]) => heroes.map(({ uuid }) => uuid);
-  const team = () => uuidsOf(TeamFormationModule.Ins.getHeroes(can));
-  const formation = () => uuidsOf(HeroModule.Ins.getOnPosHerosInfo());
-  const before = formation();
-  const slots = [spare, heroUuid, second].map((uuid, i) => ({ uuid, pos: i + 1 }));
-  ModuleTeamProxy.Ins.ChangeModuleTeamRequest({ moduleId: can, slots });
-  await open('HeroRebornPutDownPanel', { heroUuid: second, teamId: can });
-  await game.follow('putDownBtn');
-  expect([team(), formation()]).toEqual([[spare, heroUuid], before]);
-  await open('HeroRebornPutDownPanel', { heroUuid, teamId: can });
-  await game.follow('rebornBtn');
-  await game.calm();
-  expect([team(), formation(), truth(heroUuid)]).toEqual([[spare], before.slice(1), { level: 1, pos: 0 }]);
 });

@@ -56,7 +56,11 @@ export class GuildMainView extends GuildBaseView {
       this.listen(GuildModule.Ins, event, () => this.soon(this.showBoss));
     }
     this.every(RATTLE, this.rattle);
-    fetchWhenOpen(this, Module.Guild, () => GuildProxy.Ins.GetMemberListRequest());
+    // Not every server tells what other members have changed.
+    fetchWhenOpen(this, Module.Guild, () => {
+      GuildModule.Ins.getGuildBaseInfo();
+      GuildProxy.Ins.GetMemberListRequest();
+    });
     if (this.chat.isInit) this.chat.show();
     else this.loadChat();
   }

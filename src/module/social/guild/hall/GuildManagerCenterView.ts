@@ -47,7 +47,6 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.showGuild();
     this.showButtons();
     this.showMembers();
-    // Who has gone meanwhile was told to nobody.
     GuildProxy.Ins.GetMemberListRequest();
   }
 

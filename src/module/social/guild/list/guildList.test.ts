@@ -115,7 +115,7 @@ test('a link in a talk leads into a guild that the player has never listed', asy
     await play.calm();
   }
   expect(play.told).toEqual(['已提交申请，请等待审核', '已经申请加入该联盟', '找不到该公会']);
-  expect(play.neighbour.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants).toHaveLength(1);
+  expect(play.neighbour.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(1);
 });
 
 test('a guild that others have ended is gone, and says so', async () => {

@@ -1,0 +1,43 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { HeroLO } from '#config/tables/hero';
+import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
+import { grant } from '#sandbox/common/trade';
+import { summonerOf } from '#sandbox/features/heroes/leader';
+import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { testChanges } from '#test/harness/changes';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { HeroModule } from './HeroModule';
+import { HeroProxy } from './HeroProxy';
+
+testChanges('heroes', {
+  prepare(player) {
+    Object.assign(summonerOf(player), { level: 250, sectionLevel: 3 });
+    for (const hero of heroesOf(player)) {
+      hero.level = HeroUtils.getHeroMaxLevel(hero.code, 0);
+      grant(player, [...HeroUtils.getHeroUpStarCost(hero.code), ...HeroUtils.getHeroUpSectionCost(0)]);
+    }
+  },
+  known: () => [HeroModule.Ins.heroList, HeroEquipModule.Ins.store.all],
+  requests: {
+    'one gets a rank': ({ player }) => {
+      const [{ uuid }] = formation(player);
+      HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: 1 });
+    },
+    'one gets a star': ({ player }) => {
+      const [{ uuid, code }] = formation(player);
+      HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: HeroLO.get(code)!.initStar + 1 });
+    },
+    'one stands elsewhere': ({ player }) => HeroProxy.Ins.HeroPutOnRequest({ uuid: formation(player)[0].uuid, pos: 5 }),
+    'one hands on what he has': ({ player }) => {
+      const heir = heroesOf(player).find(({ pos }) => !pos)!;
+      heir.level = 1;
+      HeroProxy.Ins.HeroPutDownRequest({
+        uuid: formation(player)[0].uuid,
+        type: PutDown.Inherit,
+        heirUuid: heir.uuid,
+      });
+    },
+    'one leaves': ({ player }) => HeroProxy.Ins.HeroPutDownRequest({ uuid: formation(player)[0].uuid }),
+    'one begins anew': ({ player }) => HeroProxy.Ins.HeroRollbackRequest({ uuid: formation(player)[0].uuid }),
+  },
+});

@@ -1,0 +1,45 @@
+import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
+import { canOf, occupy } from '#sandbox/features/friends/cans';
+import { befriend } from '#sandbox/features/friends/friendships';
+import { ask } from '#sandbox/features/friends/requests';
+import { testChanges } from '#test/harness/changes';
+import { FriendModule } from './FriendModule';
+import { FriendProxy } from './FriendProxy';
+
+const known = () => {
+  const { friendList, requestList, blackList, goodList, canList, selfCans, power } = FriendModule.Ins;
+  return { friendList, requestList, blackList, goodList, canList, selfCans, power };
+};
+
+testChanges('friends', {
+  prepare({ world, id }, other) {
+    const player = world.findPlayer(id);
+    for (const asker of [other, world.findPlayer(1001), world.findPlayer(1002)]) ask(asker, player);
+  },
+  known,
+  requests: {
+    'one is taken in': ({ other }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: other.id }),
+    'another one is turned down': () => FriendProxy.Ins.RejectRequestRequest({ friendId: 1001 }),
+    'hearts are given': () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }),
+    'one is blocked': ({ other }) => FriendProxy.Ins.JoinBlackListRequest({ playerId: other.id }),
+    'one is forgiven': ({ other }) => FriendProxy.Ins.TickOutBlackListRequest({ playerId: other.id }),
+    'the last one is taken in': () => FriendProxy.Ins.AgreeRequestRequest({ friendId: 1002 }),
+    'one is removed': () => FriendProxy.Ins.DelFriendRequest({ friendId: 1002 }),
+  },
+});
+
+testChanges('cans', {
+  prepare(player, other) {
+    const friends = [other, player.world.findPlayer(1001)];
+    for (const friend of friends) {
+      befriend(player, friend);
+      canOf(friend);
+      occupy(friend, player);
+    }
+  },
+  known,
+  requests: {
+    'one is given up': ({ other }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id }),
+    'one is opened': () => FriendProxy.Ins.OpenCanRequest({ playerId: 1001, isQuick: true }),
+  },
+});

@@ -1,0 +1,26 @@
+import { HOUR } from '#define/Time';
+import { befriend } from '#sandbox/features/friends/friendships';
+import { employ } from '#sandbox/features/pets/masters';
+import { testChanges } from '#test/harness/changes';
+import { FriendPetModule } from './FriendPetModule';
+import { FriendPetProxy } from './FriendPetProxy';
+
+testChanges('pets', {
+  prepare(player, other) {
+    for (const pet of [other, player.world.findPlayer(1001)]) {
+      befriend(player, pet);
+      employ(player, pet);
+    }
+  },
+  known: () => {
+    const { petInfos, master, timesInfo } = FriendPetModule.Ins;
+    return { petInfos, master, timesInfo };
+  },
+  requests: {
+    'all bring what they have earned': (play) => {
+      play.clock.step(3 * HOUR * 1000);
+      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [play.other.id, 1001] });
+    },
+    'one is set free': ({ other }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id }),
+  },
+});

@@ -1,0 +1,56 @@
+import {
+  EGuildOperationType_Guild_Enum as Operation,
+  EGuildPositionType_Guild_Enum as Position,
+} from '#proxy/GuildProto';
+import { allGuilds, putGuild } from '#sandbox/features/guild/guilds';
+import { apply, enter } from '#sandbox/features/guild/membership';
+import { testChanges } from '#test/harness/changes';
+import type { FeaturePlay } from '#test/harness/playFeature';
+import { GuildModule } from './GuildModule';
+import { GuildProxy } from './GuildProxy';
+
+/** Without the experience: made members add some whenever somebody looks. */
+const known = () => {
+  const { playerGuild, playerGuildDetail, applicants, myselfApplicationList } = GuildModule.Ins;
+  return { playerGuild, guild: playerGuildDetail?.guild, applicants, myselfApplicationList };
+};
+
+const operate = (operationType: Operation, id: number | undefined) =>
+  GuildProxy.Ins.GuildOperationRequest({ operationType, id });
+
+const guildsOf = ({ player }: FeaturePlay, isOpen: boolean) =>
+  allGuilds(player.world).filter(({ agreeAll, requireFightCap }) => agreeAll === isOpen && !requireFightCap);
+
+testChanges('the leader of a guild', {
+  prepare(player, other) {
+    const guild = putGuild(player.world, { id: 99, name: '骨头汤' });
+    enter(player, guild, Position.EGuildPositionTypePresident);
+    enter(other, guild);
+    for (const id of [1001, 1002, 1003, 1004]) apply(player.world.findPlayer(id), guild);
+  },
+  known,
+  requests: {
+    'signs in': () => GuildProxy.Ins.GuildDevoteRequest(),
+    'changes the notice': () => GuildProxy.Ins.SetNoticeRequest({ notice: '汪汪' }),
+    'changes the name': () => GuildProxy.Ins.ChangeNameRequest({ name: '肉汤' }),
+    'changes the flag': () =>
+      GuildProxy.Ins.ChangeAvatarRequest({ icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi2' }),
+    'asks for strength': () => GuildProxy.Ins.ModifyRequireRequest({ requireInfo: { requireFightCap: 500 } }),
+    'takes one in': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1001, isAccepted: true }),
+    'turns one down': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1002 }),
+    'takes all others in': () => GuildProxy.Ins.AnswerApplicationRequest({ isAccepted: true }),
+    'sends a member away': () => operate(Operation.TickOut, 1001),
+    'hands the guild over': ({ other }) => operate(Operation.Transfer, other.id),
+    leaves: () => GuildProxy.Ins.QuitGuildRequest(),
+  },
+});
+
+testChanges('a player without a guild', {
+  known,
+  requests: {
+    applies: (play) => operate(Operation.Join, guildsOf(play, false)[0].id),
+    'applies to another one': (play) => operate(Operation.Join, guildsOf(play, false)[1].id),
+    withdraws: (play) => operate(Operation.CancelJoin, guildsOf(play, false)[0].id),
+    joins: (play) => operate(Operation.Join, guildsOf(play, true)[0].id),
+  },
+});

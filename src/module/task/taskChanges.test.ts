@@ -1,0 +1,41 @@
+import { TaskLO } from '#config/tables/task';
+import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { happened } from '#sandbox/common/deeds';
+import { testChanges } from '#test/harness/changes';
+import type { FeaturePlay } from '#test/harness/playFeature';
+import { TaskModule } from './TaskModule';
+import { TaskProxy } from './TaskProxy';
+
+const doneToday = () =>
+  TaskModule.Ins.taskAllInfo
+    .getValue(Type.Daily)!
+    .getValues()
+    .find(({ isDone }) => isDone)!;
+
+/** Does more than any task asks for. */
+function doAll({ player }: FeaturePlay): void {
+  const deeds = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
+  player.world.transact(() => {
+    for (const deed of deeds) happened(player, deed, 1000);
+  });
+}
+
+testChanges('tasks', {
+  known: () => {
+    const { taskAllInfo, dailyTaskInfo, weekTask, secAchInfo } = TaskModule.Ins;
+    const tasks = taskAllInfo
+      .getValues()
+      .map((list) => list.getValues().map(({ code, key, isTarget }) => [code, key, isTarget]));
+    return { tasks, dailyTaskInfo, weekTask, points: secAchInfo?.exp };
+  },
+  requests: {
+    'one is claimed': (play) => {
+      doAll(play);
+      TaskProxy.Ins.GetTaskRewardRequest({ type: Type.Daily, code: doneToday().code });
+    },
+    'all others of the day are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Daily }),
+    'a box is opened': () => TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id: 1 }),
+    'all of the week are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Week }),
+    'all achievements are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.SecondAchievement }),
+  },
+});
