@@ -20,8 +20,3 @@ export class GetCanyonHerosR_CanyonHero_S2C extends canyonHero.message({
   /** Those who have been hurt. */
   heros: repeated(record(2, () => CanyonHeroInfo_CanyonHero_S2C)),
 }) {}
-
-/** The same after a fight. */
-export class CanyonHerosP_CanyonHero_S2C extends canyonHero.message({
-  heros: repeated(record(1, () => CanyonHeroInfo_CanyonHero_S2C)),
-}) {}

@@ -1,4 +1,5 @@
 import { bool, extra, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { CanyonHeroInfo_CanyonHero_S2C } from './CanyonHeroProto';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C, SClientRewardPreview_GameDef_S2C } from './GameDefProto';
 import { SlotUuidInfo_Hero_S2C } from './HeroProto';
 import { serverModule } from './serverModules';
@@ -82,6 +83,9 @@ export class CanyonInfo_Canyon_S2C extends canyon.message({
   challengeInfo: record(2, () => ChallengeInfo_Canyon_S2C),
 }) {}
 
+/** The state of the run after a request. */
+const changed = { canyonInfo: extra(record(2, () => CanyonInfo_Canyon_S2C)) };
+
 export class GetCanyonInfo_Canyon_C2S extends canyon.message({}) {}
 export class GetCanyonInfoR_Canyon_S2C extends canyon.message({
   err: int32(1),
@@ -100,9 +104,11 @@ export class DealBattleResult_Canyon_C2S extends canyon.message({}) {}
 export class DealBattleResultR_Canyon_S2C extends canyon.message({
   err: int32(1),
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
-  lastestReward: record(3, () => CanyonLastestRewardInfo_Canyon_S2C),
+  lastestReward: extra(record(3, () => CanyonLastestRewardInfo_Canyon_S2C)),
   /** What waited when the run ended. */
-  clientReward: record(4, () => SClientReward_GameDef_S2C),
+  clientReward: extra(record(4, () => SClientReward_GameDef_S2C)),
+  /** Heroes that have been hurt in this run. */
+  heros: extra(repeated(record(5, () => CanyonHeroInfo_CanyonHero_S2C))),
 }) {}
 
 export class Sweep_Canyon_C2S extends canyon.message({}) {}
@@ -115,21 +121,20 @@ export class SweepR_Canyon_S2C extends canyon.message({
 export class ChooseBuff_Canyon_C2S extends canyon.message({ id: uint32(1) }) {}
 export class ChooseBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
 }) {}
 
 export class ReceiveRewards_Canyon_C2S extends canyon.message({ type: uint32<CanyonRewardType_Canyon_Enum>(1) }) {}
 export class ReceiveRewardsR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  type: uint32<CanyonRewardType_Canyon_Enum>(4),
 }) {}
 
 export class BuyCount_Canyon_C2S extends canyon.message({ num: uint32(1) }) {}
 export class BuyCountR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
@@ -142,7 +147,7 @@ export class EnterInto_Canyon_C2S extends canyon.message({
 }) {}
 export class EnterIntoR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
 }) {}
 
 /** What the server has done by itself. */
@@ -159,14 +164,14 @@ export class BuffModificationP_Canyon_S2C extends canyon.message({
 export class DealSweepBuff_Canyon_C2S extends canyon.message({}) {}
 export class DealSweepBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
 }) {}
 
 /** Takes all talents that a sweep owes. */
 export class ChooseBuffByOneKey_Canyon_C2S extends canyon.message({}) {}
 export class ChooseBuffByOneKeyR_Canyon_S2C extends canyon.message({
   err: int32(1),
-  canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
+  ...changed,
   /** The new ones. */
-  buffs: repeated(record(3, () => CanyonBuff_Canyon_S2C)),
+  buffs: extra(repeated(record(3, () => CanyonBuff_Canyon_S2C))),
 }) {}

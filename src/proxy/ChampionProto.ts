@@ -1,4 +1,4 @@
-import { int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import { SBattleInfoP_Battle_S2C } from './BattleProto';
 import { BaseInfo_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
@@ -23,30 +23,29 @@ export class ChampionInfo_Champion_S2C extends champion.message({
   challengeInfo: record(3, () => ChallengeInfo_Champion_S2C),
 }) {}
 
+/** The record after a request. */
+const changed = { info: extra(record(2, () => ChampionInfo_Champion_S2C)) };
+
 export class GetChampionInfo_Champion_C2S extends champion.message({}) {}
 export class GetChampionInfoR_Champion_S2C extends champion.message({
   err: int32(1),
   info: record(2, () => ChampionInfo_Champion_S2C),
 }) {}
 
-/** When it has changed otherwise than by an answer. */
-export class ChampionInfoP_Champion_S2C extends champion.message({
-  info: record(1, () => ChampionInfo_Champion_S2C),
-}) {}
+/** The record has changed without a request. */
+export class ChampionInfoP_Champion_S2C extends champion.message(
+  { info: record(1, () => ChampionInfo_Champion_S2C) },
+  { extra: true },
+) {}
 
-/** The fight comes before the answer. */
+/** The fight arrives as a push. */
 export class ChampionChallenge_Champion_C2S extends champion.message({ id: uint32(1) }) {}
-export class ChampionChallengeR_Champion_S2C extends champion.message({
-  err: int32(1),
-  info: record(2, () => ChampionInfo_Champion_S2C),
-}) {}
+export class ChampionChallengeR_Champion_S2C extends champion.message({ err: int32(1), ...changed }) {}
 
 /** Opens the chest on top of a tower; `id` is its highest floor. */
 export class ChampionAchievement_Champion_C2S extends champion.message({ id: uint32(1) }) {}
 export class ChampionAchievementR_Champion_S2C extends champion.message({
   err: int32(1),
-  /** The next tower, for when the player has seen what was in the chest. */
-  nextInfo: record(2, () => ChampionInfo_Champion_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -54,7 +53,7 @@ export class ChampionAchievementR_Champion_S2C extends champion.message({
 export class BuyChallenges_Champion_C2S extends champion.message({ num: uint32(1), buyTimes: uint32(2) }) {}
 export class BuyChallengesR_Champion_S2C extends champion.message({
   err: int32(1),
-  challengeInfo: record(2, () => ChallengeInfo_Champion_S2C),
+  challengeInfo: extra(record(2, () => ChallengeInfo_Champion_S2C)),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 

@@ -1,4 +1,4 @@
-import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, uint32 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -19,6 +19,9 @@ export class CrystalTowerInfo_CrystalTower_S2C extends crystalTower.message({
   grade: uint32(2),
 }) {}
 
+/** The record after a request. */
+const changed = { info: extra(record(4, () => CrystalTowerInfo_CrystalTower_S2C)) };
+
 export class GetCrystalTowerInfo_CrystalTower_C2S extends crystalTower.message({}) {}
 export class GetCrystalTowerInfoR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),
@@ -34,7 +37,7 @@ export class OpenCrystalR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  info: record(4, () => CrystalTowerInfo_CrystalTower_S2C),
+  ...changed,
 }) {}
 
 export class ExchangeCrystal_CrystalTower_C2S extends crystalTower.message({
@@ -47,7 +50,7 @@ export class ExchangeCrystalR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  info: record(4, () => CrystalTowerInfo_CrystalTower_S2C),
+  ...changed,
 }) {}
 
 /** Takes what the points have reached. */
@@ -56,5 +59,5 @@ export class GetCrystalTowerRewardR_CrystalTower_S2C extends crystalTower.messag
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  info: record(4, () => CrystalTowerInfo_CrystalTower_S2C),
+  ...changed,
 }) {}

@@ -1,4 +1,4 @@
-import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, uint32 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -12,17 +12,20 @@ export class DailyFortressInfo_DailyFortress_S2C extends fortress.message({
   passed: repeated(uint32(3)),
 }) {}
 
+/** The record after a request. */
+const changed = { info: extra(record(2, () => DailyFortressInfo_DailyFortress_S2C)) };
+
 export class GetDailyFortressInfo_DailyFortress_C2S extends fortress.message({}) {}
 export class GetDailyFortressInfoR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
   info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
 }) {}
 
-/** The fight comes by itself, before the answer. */
+/** The fight arrives as a push. */
 export class Challenge_DailyFortress_C2S extends fortress.message({ chapterCode: uint32(1), stageCode: uint32(2) }) {}
 export class ChallengeR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+  ...changed,
 }) {}
 
 export class Sweep_DailyFortress_C2S extends fortress.message({
@@ -32,7 +35,7 @@ export class Sweep_DailyFortress_C2S extends fortress.message({
 }) {}
 export class SweepR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+  ...changed,
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -40,6 +43,6 @@ export class SweepR_DailyFortress_S2C extends fortress.message({
 export class BuyTimes_DailyFortress_C2S extends fortress.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_DailyFortress_S2C extends fortress.message({
   err: int32(1),
-  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+  ...changed,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}

@@ -1,4 +1,4 @@
-import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, uint32 } from '#extension/socket/Field';
 import { GuildSkill_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import type { HeroProfessionType_Hero_Enum } from './HeroProto';
 import { serverModule } from './serverModules';
@@ -32,8 +32,9 @@ export class ResetGuildSkill_GuildSkill_C2S extends guildSkill.message({
 }) {}
 export class ResetGuildSkillR_GuildSkill_S2C extends guildSkill.message({
   err: int32(1),
-  skills: repeated(record(2, () => GuildSkill_GameDef_S2C)),
-  resetNum: uint32(3),
+  /** Those that are left. */
+  skills: extra(repeated(record(2, () => GuildSkill_GameDef_S2C))),
+  resetNum: extra(uint32(3)),
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),
 }) {}

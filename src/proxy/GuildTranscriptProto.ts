@@ -1,4 +1,4 @@
-import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
 import { CommonRankItem_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -48,17 +48,17 @@ export class ChallengeGuildTranscript_GuildTranscript_C2S extends guildTranscrip
   id: uint32(1),
   num: uint32(2),
 }) {}
-/** It pays for the fight, which comes before it. */
+/** Its reward belongs to the fight, which arrives as a push. */
 export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
-  info: record(2, () => GuildTranscriptInfo_GuildTranscript_S2C),
-  boss: record(3, () => GuildTranscriptBoss_GuildTranscript_S2C),
+  info: extra(record(2, () => GuildTranscriptInfo_GuildTranscript_S2C)),
+  boss: extra(record(3, () => GuildTranscriptBoss_GuildTranscript_S2C)),
   clientReward: record(5, () => SClientReward_GameDef_S2C),
   clientCost: record(6, () => SClientCost_GameDef_S2C),
 }) {}
 
 /** Another member has struck. */
-export class GuildTranscriptBossP_GuildTranscript_S2C extends guildTranscript.message({
-  killedId: uint32(1),
-  boss: record(2, () => GuildTranscriptBoss_GuildTranscript_S2C),
-}) {}
+export class GuildTranscriptBossP_GuildTranscript_S2C extends guildTranscript.message(
+  { killedId: uint32(1), boss: record(2, () => GuildTranscriptBoss_GuildTranscript_S2C) },
+  { extra: true },
+) {}

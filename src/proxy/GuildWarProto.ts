@@ -72,16 +72,20 @@ export class Standing_GuildWar_S2C extends guildWar.message({
   active: extra(uint32(6)),
 }) {}
 
+/** The standing after a request. */
+const changed = { standing: extra(record(2, () => Standing_GuildWar_S2C)) };
+
 export class GetGuildWarInfo_GuildWar_C2S extends guildWar.message({}) {}
 export class GetGuildWarInfoR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
   standing: record(2, () => Standing_GuildWar_S2C),
 }) {}
 
-/** Something has changed for the guild. */
-export class GuildWarInfoP_GuildWar_S2C extends guildWar.message({
-  standing: record(1, () => Standing_GuildWar_S2C),
-}) {}
+/** Another member, or the war itself, has changed something for the guild. */
+export class GuildWarInfoP_GuildWar_S2C extends guildWar.message(
+  { standing: record(1, () => Standing_GuildWar_S2C) },
+  { extra: true },
+) {}
 
 export class GetAllRoundStatusDt_GuildWar_C2S extends guildWar.message({}) {}
 export class GetAllRoundStatusDtR_GuildWar_S2C extends guildWar.message({
@@ -157,7 +161,7 @@ export class GetBattleDetailR_GuildWar_S2C extends guildWar.message({
 }) {}
 
 export class Enroll_GuildWar_C2S extends guildWar.message({}) {}
-export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1) }) {}
+export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
 /** `from` is the route on which he was seen: two leaders don't move somebody twice. */
 export class ChangeRoute_GuildWar_C2S extends guildWar.message({
@@ -165,15 +169,15 @@ export class ChangeRoute_GuildWar_C2S extends guildWar.message({
   from: uint32(2),
   to: uint32(3),
 }) {}
-export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1) }) {}
+export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
 /** He fights first on his route from now on. */
 export class MoveUp_GuildWar_C2S extends guildWar.message({ playerId: int64(1) }) {}
-export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1) }) {}
+export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
 /** Shows about how many enemies stand on a route. */
 export class FireRocket_GuildWar_C2S extends guildWar.message({ index: uint32(1) }) {}
-export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1) }) {}
+export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...changed }) {}
 
 /** The members that another guild has in the war. */
 export class GetMembers_GuildWar_C2S extends guildWar.message({ guildId: int64(1) }) {}

@@ -1,4 +1,4 @@
-import { int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
@@ -40,10 +40,10 @@ export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
   dt: int64(7),
 }) {}
 
-const standing = {
-  info: record(2, () => SeasonArenaInfo_SeasonArena_S2C),
-  rivals: repeated(record(3, () => SeasonArenaRival_SeasonArena_S2C)),
-};
+const rivals = repeated(record(3, () => SeasonArenaRival_SeasonArena_S2C));
+const standing = { info: record(2, () => SeasonArenaInfo_SeasonArena_S2C), rivals: extra(rivals) };
+/** The standing after a request. */
+const changed = { ...standing, info: extra(standing.info) };
 const trade = {
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),
@@ -55,11 +55,11 @@ export class GetSeasonArenaInfoR_SeasonArena_S2C extends arena.message({ err: in
 
 /** Others whom the player may attack. */
 export class RefreshRivals_SeasonArena_C2S extends arena.message({}) {}
-export class RefreshRivalsR_SeasonArena_S2C extends arena.message({ err: int32(1), ...standing }) {}
+export class RefreshRivalsR_SeasonArena_S2C extends arena.message({ err: int32(1), rivals }) {}
 
-/** What the fight changed and the fight itself come before the answer. */
+/** The fight arrives as a push, and so do the points that it has changed. */
 export class Challenge_SeasonArena_C2S extends arena.message({ playerId: int64(1) }) {}
-export class ChallengeR_SeasonArena_S2C extends arena.message({ err: int32(1), ...standing, ...trade }) {}
+export class ChallengeR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
 
 export class GetBattleRecords_SeasonArena_C2S extends arena.message({}) {}
 export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
@@ -70,14 +70,15 @@ export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
 
 /** `buyCount` is how many the player had bought before: whoever asks twice pays once. */
 export class BuyTickets_SeasonArena_C2S extends arena.message({ num: uint32(1), buyCount: uint32(2) }) {}
-export class BuyTicketsR_SeasonArena_S2C extends arena.message({ err: int32(1), ...standing, ...trade }) {}
+export class BuyTicketsR_SeasonArena_S2C extends arena.message({ err: int32(1), ...changed, ...trade }) {}
 
 /** Somebody has attacked the player. */
-export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(standing) {}
+export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(standing, { extra: true }) {}
 
-/** What a fight has changed for the attacker and for the defender. */
+/** Points that a fight has changed for the attacker and for the defender. */
 export class SeasonBattleExtInfoP_SeasonArena_S2C extends arena.message({
-  battleUuid: string(1),
+  /** Without it, the last fight. */
+  battleUuid: extra(string(1)),
   grade: int32(2),
   tGrade: int32(3),
 }) {}

@@ -1,4 +1,4 @@
-import { bool, int32, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, record, uint32, uint64 } from '#extension/socket/Field';
 import { SClientCost_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -10,14 +10,15 @@ export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
   /** Tries that are left today, and how many were bought. */
   times: uint32(1),
   buyTimes: uint32(2),
-  /** The best blow of the week. */
+  /** The most damage of the week. */
   maxHurt: uint64(3),
-  /** Presents that the player has got this week, by their rows. */
-  targets: repeated(uint32(4)),
 }) {}
 
 /** The week in which the player's guild fights; 0 when it doesn't. */
 export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
+
+/** The record after a request. */
+const changed = { info: extra(record(2, () => ServerBossInfo_ServerBoss_S2C)) };
 
 export class GetServerBossInfo_ServerBoss_C2S extends serverBoss.message({}) {}
 export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
@@ -27,21 +28,14 @@ export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
   guildInfo: record(4, () => ServerBossGuildInfo_ServerBoss_S2C),
 }) {}
 
-/** The fight comes by itself, before the answer, which tells how it went. */
+/** The fight arrives as a push. */
 export class Challenge_ServerBoss_C2S extends serverBoss.message({}) {}
-export class ChallengeR_ServerBoss_S2C extends serverBoss.message({
-  err: int32(1),
-  info: record(2, () => ServerBossInfo_ServerBoss_S2C),
-  uuid: string(3),
-  bossCode: uint32(4),
-  achieveNum: uint32(5),
-  isNewRecord: bool(6),
-}) {}
+export class ChallengeR_ServerBoss_S2C extends serverBoss.message({ err: int32(1), ...changed }) {}
 
 /** Says how many tries were bought before: what comes twice pays once. */
 export class BuyTimes_ServerBoss_C2S extends serverBoss.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_ServerBoss_S2C extends serverBoss.message({
   err: int32(1),
-  info: record(2, () => ServerBossInfo_ServerBoss_S2C),
+  ...changed,
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}

@@ -36,7 +36,7 @@ export default async function tower() {
   const times: number[] = [];
   for (const floor of [11, 121, 281]) {
     await open(floor);
-    ChampionModule.Ins.leaveTower(championInfo(floor));
+    ChampionModule.Ins.leaveTower(floor - 1);
     ChampionModule.Ins.goOn();
     times.push(...(await frames(FLIGHT)));
     await close();

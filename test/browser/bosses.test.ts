@@ -32,7 +32,8 @@ async function strike(picture: string): Promise<number> {
   await game.picture(picture);
   await game.tap('confirm_btn', 'TrialBossChallSuccView');
   await game.untilGone('TrialBossBattleShellView');
-  return game.page.evaluate("ClassUtils.getClass('TrialBossModule').Ins.info.targets?.length ?? 0");
+  const rewards = "ClassUtils.getClass('TrialBossModule').Ins.getShowRewardList()";
+  return game.page.evaluate(`${rewards}.filter(({ isReceive }) => isReceive).length`);
 }
 
 test('a nightmare is lost, won and swept; a trained team gets more presents out of the boss of the day', async () => {

@@ -19,6 +19,7 @@ const NEEDED = [
   'ActivityListP',
   'ActivityBaseInfoP',
   'PushRechargeP',
+  'SeasonBattleExtInfoP',
 ];
 
 const nameOf = ({ messageClass }: Push) => messageClass.name.split('_')[0];

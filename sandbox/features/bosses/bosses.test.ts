@@ -68,34 +68,29 @@ const placeOf = (player: Neighbour, rankType: Ranking) =>
 describe('the boss of the day', () => {
   test('can be struck as often as one likes, never falls, and gives each present once a day', () => {
     const [ann] = players;
-    const first = strikeTrial(ann);
-    const again = strikeTrial(ann);
+    strikeTrial(ann);
+    const { info } = strikeTrial(ann);
     const records = ann.heard(SBattleInfoP_Battle_S2C);
-    const best = Math.max(...records.map(({ hurt = 0 }) => hurt));
-    const due = targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= best).length;
-    expect([first.bossCode, first.isNewRecord, again.info?.maxHurt, again.info?.targets?.length]).toEqual([
-      1,
-      true,
-      best,
-      due,
-    ]);
-    expect(records.map(({ rounds, clientReward }) => [rounds!.length <= 8, clientReward !== undefined])[0]).toEqual([
-      true,
-      (first.achieveNum ?? 0) > 0,
-    ]);
+    const hurts = records.map(({ hurt = 0 }) => hurt);
+    const reached = hurts.map((most) => targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= most).length);
+    expect([info?.maxHurt, reached[0] > 0]).toEqual([Math.max(...hurts), true]);
+    const isPaid = records.map(({ clientReward }) => clientReward !== undefined);
+    expect(isPaid).toEqual([true, reached[1] > reached[0]]);
+    expect(records.every(({ rounds }) => rounds!.length <= 8)).toBe(true);
     for (const { teams, entityResults } of records) {
       const [boss] = teams![1].entities!;
       expect(entityResults!.find(({ entityId }) => entityId === boss.entityId)!.life).toBeGreaterThan(0);
     }
-    expect(placeOf(ann, Ranking.RankingTypeTrialBossHurt)?.key).toBe(best);
+    expect(placeOf(ann, Ranking.RankingTypeTrialBossHurt)?.key).toBe(info?.maxHurt);
 
     time += DAY * 1000;
     const next = ann.ask(
       TrialBossProto.GetTrialBossInfo_TrialBoss_C2S,
       {},
     ) as TrialBossProto.GetTrialBossInfoR_TrialBoss_S2C;
-    expect([next.info?.maxHurt ?? 0, next.info?.targets?.length ?? 0]).toEqual([0, 0]);
-    expect(strikeTrial(ann).bossCode).toBe(2);
+    expect(next.info?.maxHurt ?? 0).toBe(0);
+    strikeTrial(ann);
+    expect(ann.heard(SBattleInfoP_Battle_S2C).at(-1)?.clientReward).toBeDefined();
   });
 
   test('made players strike him at their own hours', () => {

@@ -14,10 +14,9 @@ import { type FightRecord, fight } from '../battle/fights';
 import { foes, type Team, teamWithLeader } from '../battle/teams';
 import { progress, wavesOf } from '../campaign/progress';
 
-/** The best that a player has done to a boss, and the presents that he has got for it. */
+/** The most damage that a player has done to a boss. He has got all presents for less than that. */
 export interface BossScore {
   maxHurt: number;
-  targets: number[];
 }
 
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
@@ -42,17 +41,13 @@ function decide(player: Player, moduleId: BossModuleId, boss: BossRow, life: num
   return record.result === Result.EBattleResultWin ? decide(player, moduleId, boss, 2 * life) : record;
 }
 
-/** Lets the player fight him, and pays the presents that he hasn't got yet. The client hears of the fight first. */
-export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore) {
+/** Lets the player fight a boss, and pays the presents that he hasn't got yet. */
+export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore): void {
   const tiers = targetsOf(moduleId, boss.code);
   const record = decide(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
-  const { uuid, hurt = 0 } = record;
-  const reached = tiers.filter((tier) => tier.hurt <= hurt);
-  const news = reached.filter(({ code }) => !score.targets.includes(code));
-  const isNewRecord = hurt > score.maxHurt;
+  const { hurt = 0 } = record;
+  const news = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
   score.maxHurt = Math.max(score.maxHurt, hurt);
-  score.targets.push(...news.map(({ code }) => code));
   const rewards = news.flatMap(({ reward }) => reward?.triples ?? []);
   player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: news.length ? grant(player, rewards) : undefined });
-  return { uuid, bossCode: boss.code, achieveNum: reached.length, isNewRecord };
 }

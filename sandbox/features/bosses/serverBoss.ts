@@ -24,23 +24,26 @@ import { fightBoss } from './fightBoss';
 import { madeDamage } from './madeDamage';
 
 const state = statePart('serverBoss', () => ({
-  ...{ week: 0, maxHurt: 0, targets: [] as number[] },
-  ...{ day: 0, used: 0, buyTimes: 0 },
+  week: 0,
+  maxHurt: 0,
+  day: 0,
+  used: 0,
+  buyTimes: 0,
 }));
 
 /** The best blow counts for the week, tries for the day. */
 export function present(player: Player) {
   const score = state(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
-  if (score.week !== week) Object.assign(score, { week, maxHurt: 0, targets: [] });
+  if (score.week !== week) Object.assign(score, { week, maxHurt: 0 });
   if (score.day !== day) Object.assign(score, { day, used: 0, buyTimes: 0 });
   return score;
 }
 
 function infoOf(player: Player) {
-  const { used, buyTimes, maxHurt, targets } = present(player);
+  const { used, buyTimes, maxHurt } = present(player);
   const times = Math.max(0, ConfigMgr.getConstValue('ServerBossDailyChallengeCount') + buyTimes - used);
-  return { times, buyTimes, maxHurt, targets };
+  return { times, buyTimes, maxHurt };
 }
 
 const isInGuild = (player: Player): boolean => belonging(player).guildId !== 0;
@@ -67,8 +70,8 @@ feature(ServerBossProto, {
     const score = present(player);
     score.used++;
     happened(player, Deed.ServerBossChallengeTimes);
-    const outcome = fightBoss(player, Module.ServerBoss, boss, score);
-    return { info: infoOf(player), ...outcome };
+    fightBoss(player, Module.ServerBoss, boss, score);
+    return { info: infoOf(player) };
   },
 
   BuyTimes({ player }, { num = 0, done = 0 }) {

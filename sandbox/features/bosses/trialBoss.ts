@@ -15,12 +15,12 @@ import { rankBy } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './madeDamage';
 
-const state = statePart('trialBoss', () => ({ day: 0, maxHurt: 0, targets: [] as number[] }));
+const state = statePart('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 
 function today(player: Player) {
   const score = state(player);
   const day = dayOf(player.now);
-  if (score.day !== day) Object.assign(score, { day, maxHurt: 0, targets: [] });
+  if (score.day !== day) Object.assign(score, { day, maxHurt: 0 });
   return score;
 }
 
@@ -33,8 +33,8 @@ feature(TrialBossProto, {
     const boss = trialBossAt(player.now);
     if (!boss) throw new Refusal(BossError.NoBossNow);
     happened(player, Deed.TrialBossTimes);
-    const outcome = fightBoss(player, Module.TrialBoss, boss, today(player));
-    return { info: today(player), ...outcome };
+    fightBoss(player, Module.TrialBoss, boss, today(player));
+    return { info: today(player) };
   },
 });
 

@@ -12,7 +12,7 @@ import { CanyonError } from '#sandbox/refusals/canyon';
 import { unpack } from '../bag';
 import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
-import { tellWounds } from './canyonHero';
+import { woundsOf } from './canyonHero';
 import { beginRun, endRun, hasPassedAll } from './ending';
 import { lifeOf, openFight, settleFight, type Won } from './fights';
 import { canyon, canyonInfo, canyonToday, deedOf, passWave, preview } from './run';
@@ -90,10 +90,10 @@ feature(CanyonProto, {
   DealBattleResult({ player }) {
     if (!canyon(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);
-    tellWounds(player);
+    const heros = woundsOf(player);
     const isOver = !won || hasPassedAll(player);
     const clientReward = isOver ? grant(player, endRun(player)) : undefined;
-    return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward };
+    return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward, heros };
   },
 
   /** 神器匣 are opened on the spot. */
@@ -102,7 +102,7 @@ feature(CanyonProto, {
     const isSpecial = type === RewardType.Special;
     const waiting = isSpecial ? run.specialRewards.flatMap((box) => open(player, box)) : run.rewards;
     run[isSpecial ? 'specialRewards' : 'rewards'] = [];
-    return { canyonInfo: canyonInfo(player), clientReward: grant(player, waiting), type };
+    return { canyonInfo: canyonInfo(player), clientReward: grant(player, waiting) };
   },
 
   BuyCount({ player }) {

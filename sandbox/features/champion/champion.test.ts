@@ -76,7 +76,8 @@ test('a won floor pays and leads to the next; the chest waits on top, and opens 
 test('after the last floor there is nobody left to fight, and its chest still opens', () => {
   climb(lastFloor());
   expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
-  expect(open(lastFloor())).toMatchObject({ nextInfo: { rewardedId: lastFloor() } });
+  open(lastFloor());
+  expect(info().rewardedId).toBe(lastFloor());
 });
 
 test('whoever has not come so far stays outside', () => {

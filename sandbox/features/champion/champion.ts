@@ -12,7 +12,6 @@ import { payForTimes } from '#sandbox/common/sales';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
-import type { Player } from '#sandbox/core/Player';
 import { TowerError } from '#sandbox/refusals/champion';
 import { replay } from '../battle/fights';
 import { cardOf } from '../player/card';
@@ -23,10 +22,6 @@ import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } fro
 
 rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
 
-/** The client hears how things stand: an answer may have been lost. */
-const refuse = (player: Player, code: ErrorCode): Refusal =>
-  new Refusal(code, () => player.tell(ChampionProto.ChampionInfoP_Champion_S2C, { info: towerInfo(player) }));
-
 feature(ChampionProto, {
   GetChampionInfo: ({ player }) => ({ info: towerInfo(player) }),
 
@@ -34,8 +29,8 @@ feature(ChampionProto, {
     if (!isModuleOpen(player, Module.Champion)) throw new Refusal(TowerError.Locked);
     const own = towerState(player);
     const floor = ChampionLO.get(own.id);
-    if (!floor || id !== own.id) throw refuse(player, TowerError.OtherFloor);
-    if (own.count < 1) throw refuse(player, TowerError.NoChallenge);
+    if (!floor || id !== own.id) throw new Refusal(TowerError.OtherFloor);
+    if (own.count < 1) throw new Refusal(TowerError.NoChallenge);
     happened(player, Deed.ChampionTimes);
     const fight = fightOn(player, floor);
     const hasWon = isWon(fight);
@@ -50,18 +45,17 @@ feature(ChampionProto, {
 
   ChampionAchievement({ player }, { id = 0 }) {
     const own = towerState(player);
-    if (id <= own.rewardedId) throw refuse(player, TowerError.ChestOpened);
+    if (id <= own.rewardedId) throw new Refusal(TowerError.ChestOpened);
     const [, last] = presentTower(own.rewardedId);
-    if (id !== last || own.id <= last) throw refuse(player, TowerError.ChestShut);
+    if (id !== last || own.id <= last) throw new Refusal(TowerError.ChestShut);
     own.rewardedId = last;
-    const clientReward = grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []);
-    return { nextInfo: towerInfo(player), clientReward };
+    return { clientReward: grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []) };
   },
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
     const own = towerState(player);
     if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
-    if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw refuse(player, TowerError.NoneForSale);
+    if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw new Refusal(TowerError.NoneForSale);
     const clientCost = payForTimes(player, Module.Champion, buyTimes, num);
     own.buyTimes += num;
     own.count += num;

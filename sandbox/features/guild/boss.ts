@@ -99,8 +99,7 @@ feature(GuildTranscriptProto, {
     const guild = ownGuild(player);
     catchUp(world, guild);
     const row = GuildTranscriptLO.get(id);
-    if (!row || id !== guild.killedId + 1)
-      throw new Refusal(GuildError.BossBeaten, () => tellBoss(world, guild, [player]));
+    if (!row || id !== guild.killedId + 1) throw new Refusal(GuildError.BossBeaten);
     const step = bossStep(guild.killedId, infoOf(player, guild));
     // Nobody pays for what he has, and nobody buys without having been asked.
     if (step !== (num ? 'buy' : 'fight')) throw new Refusal(REASONS[step] ?? GuildError.TriesChanged);

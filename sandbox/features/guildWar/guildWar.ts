@@ -158,7 +158,7 @@ feature(GuildWarProto, {
     const entries = entriesOf(world, round, guild);
     const entry = entries.find(({ id }) => id === playerId);
     if (!entry || !ROUTES.some((route) => route === to)) throw new Refusal(GuildError.NoMember);
-    if (entry.route !== from) throw new Refusal(WarError.Moved, () => tellWar(world, guild.id));
+    if (entry.route !== from) throw new Refusal(WarError.Moved);
     if (isFull(entries, to)) throw new Refusal(WarError.RouteFull);
     entry.route = to;
     tellWar(world, guild.id);

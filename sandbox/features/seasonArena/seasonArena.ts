@@ -6,17 +6,13 @@ import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
 import { payForTimes } from '#sandbox/common/sales';
 import { canPay, grant, pay, times } from '#sandbox/common/trade';
-import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
-import type { Player } from '#sandbox/core/Player';
 import { ArenaError } from '#sandbox/refusals/seasonArena';
 import { requireOpen } from '../player/unlocks';
 import { attack, fightsOf } from './fights';
 import { wakeNeighbours } from './neighbours';
 import { beginDay, offerRivals, standing, tellStanding, ticket, today } from './today';
-
-/** The client hears how things stand: an answer may have been lost. */
-const refuse = (player: Player, code: ErrorCode): Refusal => new Refusal(code, () => tellStanding(player));
 
 feature(SeasonArenaProto, {
   GetSeasonArenaInfo({ player }) {
@@ -28,16 +24,16 @@ feature(SeasonArenaProto, {
   RefreshRivals({ player }) {
     requireOpen(player, Module.SeasonArena);
     offerRivals(player);
-    return standing(player);
+    return { rivals: standing(player).rivals };
   },
 
   Challenge({ player, world }, { playerId = 0 }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
     const own = today(player);
-    if (!own.rivals.includes(playerId)) throw refuse(player, ArenaError.NotOffered);
+    if (!own.rivals.includes(playerId)) throw new Refusal(ArenaError.NotOffered);
     const cost = own.dailyCount < FREE_FIGHTS ? [] : ticket();
-    if (!canPay(player, cost)) throw refuse(player, ArenaError.NoTicket);
+    if (!canPay(player, cost)) throw new Refusal(ArenaError.NoTicket);
     const clientCost = pay(player, cost);
     const rival = world.findPlayer(playerId);
     const { fight, grade, tGrade } = attack(player, rival);
@@ -61,7 +57,7 @@ feature(SeasonArenaProto, {
     const clientReward = beginDay(player) ?? {};
     const own = today(player);
     if (buyCount !== own.buyCount) return { ...standing(player), clientReward };
-    if (buyCount + num > TICKETS_FOR_SALE) throw refuse(player, ArenaError.NoneForSale);
+    if (buyCount + num > TICKETS_FOR_SALE) throw new Refusal(ArenaError.NoneForSale);
     const clientCost = payForTimes(player, Module.SeasonArena, buyCount, num);
     own.buyCount += num;
     grant(player, times(ticket(), num), clientReward);

@@ -3,8 +3,8 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleModule, type BattleModuleEventType } from './BattleModule';
 
 /**
- * The server decides a fight before anybody has seen it. What it tells meanwhile waits here until the player has closed the
- * result; while no fight plays it is taken at once. The module that owns it listens to `BattleViewClose` with `onSeen`.
+ * Keeps news about a kind of fights until the player has closed the results of all of them, because the server decides a fight
+ * before it is shown. Without such a fight, news is taken at once. The owner listens to `BattleViewClose` with `onSeen`.
  */
 export class AfterFight<News> {
   private news: News | undefined;
@@ -14,10 +14,9 @@ export class AfterFight<News> {
     private readonly take: (news: News) => void,
   ) {}
 
-  /** A fight plays, or is about to. */
+  /** Whether there is a fight whose result the player hasn't closed. */
   get isWaiting(): boolean {
-    const { isInBattle, waiting } = BattleModule.Ins.getRuntime(this.type);
-    return isInBattle || waiting.length > 0;
+    return BattleModule.Ins.getUnseen(this.type).length > 0;
   }
 
   tell(news: News): void {
@@ -25,9 +24,10 @@ export class AfterFight<News> {
     else this.take(news);
   }
 
-  readonly onSeen = (_event: BattleModuleEventType, [{ battleType }]: [record: BattleVo]): void => {
+  readonly onSeen = (_event: BattleModuleEventType, [record]: [record: BattleVo]): void => {
     const { news } = this;
-    if (battleType !== this.type || news === undefined) return;
+    const isLast = BattleModule.Ins.getUnseen(this.type).every((other) => other === record);
+    if (record.battleType !== this.type || news === undefined || !isLast) return;
     this.news = undefined;
     this.take(news);
   };

@@ -12,8 +12,4 @@ export class CanyonHeroProxy extends proxy(CanyonHeroProto) {
   GetCanyonHerosRResponse({ heros }: CanyonHeroProto.GetCanyonHerosR_CanyonHero_S2C): void {
     CanyonModule.Ins.setHeroes(heros ?? []);
   }
-
-  CanyonHerosPPush({ heros }: CanyonHeroProto.CanyonHerosP_CanyonHero_S2C): void {
-    CanyonModule.Ins.setHeroes(heros ?? []);
-  }
 }

@@ -8,6 +8,7 @@ import * as CanyonProto from '#proxy/CanyonProto';
 import { CommonRewardView } from '../common/reward/CommonRewardView';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
+import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
 /** What the main screen says of its requests. */
@@ -20,14 +21,22 @@ export interface CanyonCache {
 const { CanyonRewardType_Canyon_Enum: RewardType, CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 
 @ProxyRegister
-export class CanyonProxy extends proxy(CanyonProto, {
-  ...paid,
-  canyonInfo: (info) => CanyonModule.Ins.update(info),
-  stageInfo: (info) => {
-    CanyonModule.Ins.stageInfo = info;
+export class CanyonProxy extends proxy(
+  CanyonProto,
+  {
+    ...paid,
+    heros: (heroes) => CanyonModule.Ins.setHeroes(heroes),
+    canyonInfo: (info) => CanyonModule.Ins.update(info),
+    stageInfo: (info) => {
+      CanyonModule.Ins.stageInfo = info;
+    },
+    challengeInfo: (info) => CanyonModule.Ins.updateBuff(info),
   },
-  challengeInfo: (info) => CanyonModule.Ins.updateBuff(info),
-}) {
+  {
+    canyonInfo: (proxy, done) => proxy.GetCanyonInfoRequest([], done),
+    heros: (_proxy, done) => CanyonHeroProxy.Ins.GetCanyonHerosRequest([], done),
+  },
+) {
   static get Ins(): CanyonProxy {
     return singleton(CanyonProxy);
   }
@@ -54,11 +63,16 @@ export class CanyonProxy extends proxy(CanyonProto, {
     CanyonModule.Ins.dispatchEvent(CanyonEventType.SweepRResponse);
   }
 
+  /** A sweep comes first in a run, so all its talents are new. */
   ChooseBuffByOneKeyRResponse({ buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
-    UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs);
+    UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs ?? CanyonModule.Ins.buffList);
   }
 
-  ReceiveRewardsRResponse({ clientReward, type }: CanyonProto.ReceiveRewardsR_Canyon_S2C): void {
+  ReceiveRewardsRResponse(
+    { clientReward }: CanyonProto.ReceiveRewardsR_Canyon_S2C,
+    _cache: Cache,
+    { type }: CanyonProto.ReceiveRewards_Canyon_C2S,
+  ): void {
     const isSpecial = type === RewardType.Special;
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     if (!reward?.length) PopMgr.Ins.refuse('还没有可以领取的奖励');

@@ -71,7 +71,11 @@ test('a run goes on by itself, also after a reload, until a wave is lost', async
   await begin();
   expect([text('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：1', false]);
   await sendIn();
+  const { lives } = canyon(game.player).run.fight;
+  const [hurt] = Object.keys(lives);
+  lives[hurt] = 0.5;
   await win();
+  expect(CanyonModule.Ins.lifeOf(hurt), 'wounds are known after each wave').toBe(0.5);
   await win();
   expect(text('stage_lb')).toBe('第3波');
   const uuid = canyon(game.player).run.fight.uuid;

@@ -14,7 +14,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { type ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
+import type { ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { AfterFight } from '../battle/AfterFight';
@@ -49,7 +49,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private readonly afterFight = new AfterFight<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
   /** A chest has been opened, and the player still looks at what was in it. */
   private opened: ChampionInfo_Champion_S2C | undefined;
-  private readonly ask = oneAtATime();
+  private readonly ask = oneAtATime(() => this.fetch());
   /** Whoever has skipped a victory only wants to climb: until he loses, or leaves the tower, he sees the results alone. */
   isHurrying = false;
 
@@ -122,13 +122,13 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C): void {
     if (!this._championInfo) return;
-    this._championInfo = Object.assign(new ChampionInfo_Champion_S2C(), this._championInfo, { challengeInfo });
+    this._championInfo = { ...this._championInfo, challengeInfo };
     this.announce();
   }
 
-  /** The tower stays until the player has seen what was in its chest. */
-  leaveTower(info: ChampionInfo_Champion_S2C): void {
-    this.opened = info;
+  /** The chest on this floor has been opened. The tower stays until the player has seen what was in it. */
+  leaveTower(rewardedId: number): void {
+    this.opened = { ...this._championInfo, rewardedId };
     this.announce();
   }
 

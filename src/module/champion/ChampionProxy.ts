@@ -1,23 +1,38 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
+import { awaitFight } from '../battle/awaitFight';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 import { ChampionModule } from './ChampionModule';
 
-/** What the challenges of a tower's floors pay comes with their fights. */
+/** The reward of a challenge arrives with its fight. */
 @ProxyRegister
-export class ChampionProxy extends proxy(ChampionProto, {
-  ...paid,
-  info: (info) => ChampionModule.Ins.updateInfo(info),
-  nextInfo: (info) => ChampionModule.Ins.leaveTower(info),
-  challengeInfo: (info) => ChampionModule.Ins.updateChallengeInfo(info),
-}) {
+export class ChampionProxy extends proxy(
+  ChampionProto,
+  {
+    ...paid,
+    info: (info) => ChampionModule.Ins.updateInfo(info),
+    challengeInfo: (info) => ChampionModule.Ins.updateChallengeInfo(info),
+  },
+  {
+    info: (proxy, done) => proxy.GetChampionInfoRequest([], done),
+    challengeInfo: (proxy, done) => proxy.GetChampionInfoRequest([], done),
+    ChampionChallengeR: awaitFight(Battle.EBattleTypeChampion),
+  },
+) {
   static get Ins(): ChampionProxy {
     return singleton(ChampionProxy);
   }
 
-  ChampionAchievementRResponse({ clientReward }: ChampionProto.ChampionAchievementR_Champion_S2C): void {
+  ChampionAchievementRResponse(
+    { clientReward }: ChampionProto.ChampionAchievementR_Champion_S2C,
+    _cache: Cache,
+    { id = 0 }: ChampionProto.ChampionAchievement_Champion_C2S,
+  ): void {
+    ChampionModule.Ins.leaveTower(id);
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 }

@@ -8,10 +8,11 @@ import { paid } from '../entity/paid';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
 @ProxyRegister
-export class CrystalTowerProxy extends proxy(CrystalTowerProto, {
-  ...paid,
-  info: (info) => CrystalTowerModule.Ins.updateInfo(info),
-}) {
+export class CrystalTowerProxy extends proxy(
+  CrystalTowerProto,
+  { ...paid, info: (info) => CrystalTowerModule.Ins.updateInfo(info) },
+  { info: (proxy, done) => proxy.GetCrystalTowerInfoRequest([], done) },
+) {
   static get Ins(): CrystalTowerProxy {
     return singleton(CrystalTowerProxy);
   }

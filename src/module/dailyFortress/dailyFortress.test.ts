@@ -91,11 +91,10 @@ describe('a night', () => {
     const { Ins } = DailyFortressModule;
     const info = { cTimes: 3, buyTimes: 0 };
     Ins.updateInfo(Object.assign(new Proto.DailyFortressInfo_DailyFortress_S2C(), info));
-    BattleModule.Ins.getRuntime(Battle.EBattleTypeDailyFortress).uuid = 'a fight';
+    BattleModule.Ins.addNewBattle({ uuid: 'a fight', battleType: Battle.EBattleTypeDailyFortress });
     Ins.updateInfo(Object.assign(new Proto.DailyFortressInfo_DailyFortress_S2C(), { ...info, cTimes: 2 }));
     expect(Ins.cTimes).toBe(3);
-    BattleModule.Ins.addNewBattle({ uuid: 'a fight again', battleType: Battle.EBattleTypeDailyFortress });
-    BattleMgr.Ins.closeResult(BattleModule.Ins.getBattleByUUID('a fight again')!);
+    BattleMgr.Ins.closeResult(BattleModule.Ins.getBattleByUUID('a fight')!);
     expect([Ins.cTimes, UIMgr.Ins.isOpen('BattleResultView')]).toEqual([2, false]);
   });
 });

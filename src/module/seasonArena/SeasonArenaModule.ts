@@ -22,9 +22,9 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type {
   SeasonArenaInfo_SeasonArena_S2C as Info,
   SeasonArenaRival_SeasonArena_S2C as Rival,
-  SeasonArenaInfoP_SeasonArena_S2C,
   SeasonBattleExtInfoP_SeasonArena_S2C,
 } from '#proxy/SeasonArenaProto';
+import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { ResultLinks } from '../battle/result/ResultLinks';
@@ -36,9 +36,12 @@ import { RankModule } from '../social/rank/RankModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
 import { SeasonArenaType } from './SeasonArenaType';
 
-export type Standing = Pick<SeasonArenaInfoP_SeasonArena_S2C, 'info' | 'rivals'>;
+interface Standing {
+  readonly info?: Info;
+  readonly rivals?: Iterable<Rival>;
+}
 
-/** What a fight has changed: the player's own points, and those of the other one. */
+/** Points that a fight has changed: the player's own, and those of the rival. */
 export interface SeasonBattleExtInfo {
   readonly grade: number;
   readonly tGrade: number;
@@ -55,22 +58,22 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return singleton(SeasonArenaModule);
   }
 
-  /** Of the last fight. */
+  /** Of the last fight, until its result was closed. */
   extInfo: SeasonBattleExtInfo | undefined;
-  private _info: Info | undefined;
-  private _rivals: Standing['rivals'];
-  /** What the server has told while a fight was still to be seen. */
-  private coming: Standing | undefined;
-  /** Of fights whose results the player hasn't closed: several can wait for one another. */
+  /** Of several fights whose results the player hasn't closed, by their uuids. */
   private readonly changes = new Map<string, SeasonBattleExtInfo>();
-  private readonly ask = oneAtATime();
+  /** What the server told last, and what the player sees: the same, except while a fight has not been seen. */
+  private latest: Standing = {};
+  private shown: Standing = {};
+  private readonly afterFight = new AfterFight<Standing>(TYPE, (standing) => this.show(standing));
+  private readonly ask = oneAtATime(() => this.fetch());
 
   get info(): Info | undefined {
-    return this._info;
+    return this.shown.info;
   }
 
   get rivals(): readonly Rival[] {
-    return [...(this._rivals ?? [])];
+    return [...(this.shown.rivals ?? [])];
   }
 
   /** What a fight costs that isn't free. */
@@ -84,7 +87,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   get isFree(): boolean {
-    return (this._info?.dailyCount ?? 0) < FREE_FIGHTS;
+    return (this.info?.dailyCount ?? 0) < FREE_FIGHTS;
   }
 
   /** Results come at once, without the fight. */
@@ -101,19 +104,20 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     this.own(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
     this.own(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
     this.listen(BattleMgr.Ins, TYPE, this.onFight);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {
-      if (this.changes.delete(uuid)) this.catchUp();
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, uuid }]) => {
+      if (battleType === TYPE) this.extInfo = undefined;
+      this.changes.delete(uuid);
     });
-    ResultLinks.Ins.seasonPoints = (uuid) => this.changes.get(uuid);
+    ResultLinks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
     for (const ticket of this.costs) this.own(offerWay(ticket, () => this.buyTickets()));
     this.own(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
     fetchWhenOpen(this, Module.SeasonArena, this.fetch);
   }
 
   override onExitGame(): void {
-    this._info = undefined;
-    this._rivals = undefined;
-    this.coming = undefined;
+    this.latest = this.shown = {};
+    this.afterFight.forget();
     this.extInfo = undefined;
     this.changes.clear();
   }
@@ -124,28 +128,27 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   checkSeasonArenaRed(): boolean {
-    return this._info !== undefined && (this.isFree || (this.costLoader?.hasNum ?? 0) > 0);
+    return this.info !== undefined && (this.isFree || (this.costLoader?.hasNum ?? 0) > 0);
   }
 
   fetch(): void {
     SeasonArenaProxy.Ins.GetSeasonArenaInfoRequest();
   }
 
-  /** A fight has been decided before it is seen: what it has changed waits for its result. */
-  updateInfo(standing: Standing): void {
-    this.coming = standing;
-    this.catchUp();
+  /** What the news doesn't contain stays as it is known. */
+  update(news: Standing): void {
+    this.latest = { ...this.latest, ...news };
+    this.afterFight.tell(this.latest);
   }
 
   onFightDecided({ battleUuid = '', grade = 0, tGrade = 0 }: SeasonBattleExtInfoP_SeasonArena_S2C): void {
     this.extInfo = { grade, tGrade };
-    this.changes.set(battleUuid, this.extInfo);
+    if (battleUuid) this.changes.set(battleUuid, this.extInfo);
   }
 
   /** The records have been looked at. */
   markSeen(): void {
-    if (this._info) this._info = { ...this._info, news: 0 };
-    this.dispatchEvent(SeasonArenaType.InfoUpdate);
+    if (this.latest.info) this.update({ info: { ...this.latest.info, news: 0 } });
   }
 
   challenge(playerId: number): void {
@@ -159,7 +162,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   buyTickets(): void {
     const [[type, code] = [0, 0]] = this.costs;
-    const buyCount = this._info?.buyCount ?? 0;
+    const buyCount = this.info?.buyCount ?? 0;
     JumpMgr.Ins.jumpTo('CommonBuyTimesPanel', {
       ...{ itemCfg: { type, code }, moduleId: Module.SeasonArena, maxBuyNum: TICKETS_FOR_SALE, hasBuyNum: buyCount },
       buyFunc: (num: number) =>
@@ -172,21 +175,16 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     else BattleMgr.Ins.startBattle(TYPE);
   }
 
-  private catchUp(): void {
-    const { coming } = this;
-    const isSeeing = [...this.changes.keys()].some((uuid) => BattleModule.Ins.getBattleByUUID(uuid));
-    if (!coming || isSeeing) return;
-    this.coming = undefined;
-    this._info = coming.info;
+  private show(standing: Standing): void {
+    const { rivals } = this.shown;
+    this.shown = standing;
     for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek]) {
       RankModule.Ins.clearLocalRankList(type);
     }
     NoticeMgr.Ins.updateNotice(NoticeType.ArenaMain);
     this.dispatchEvent(SeasonArenaType.InfoUpdate);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
-    if (whatShows(this._rivals) === whatShows(coming.rivals)) return;
-    this._rivals = coming.rivals;
-    this.dispatchEvent(SeasonArenaType.ChalListUpdate);
+    if (whatShows(rivals) !== whatShows(standing.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
   }
 }
 

@@ -1,18 +1,29 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
+import { awaitFight } from '../battle/awaitFight';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
 import { SeasonArenaModule } from './SeasonArenaModule';
 
 @ProxyRegister
-export class SeasonArenaProxy extends proxy(SeasonArenaProto, {
-  ...paid,
-  /** Tickets come in passing: the bar above tells of them. */
-  clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.handleClientRewardAndCost(reward),
-  info: (info, { rivals }) => SeasonArenaModule.Ins.updateInfo({ info, rivals }),
-}) {
+export class SeasonArenaProxy extends proxy(
+  SeasonArenaProto,
+  {
+    ...paid,
+    /** No reward view opens for tickets: the bar above shows them. */
+    clientReward: (reward: SClientReward_GameDef_S2C) => EntityDataParser.Ins.handleClientRewardAndCost(reward),
+    info: (info) => SeasonArenaModule.Ins.update({ info }),
+    rivals: (rivals) => SeasonArenaModule.Ins.update({ rivals }),
+  },
+  {
+    info: (proxy, done) => proxy.GetSeasonArenaInfoRequest([], done),
+    rivals: (proxy, done) => (SeasonArenaModule.Ins.rivals.length ? done() : proxy.RefreshRivalsRequest([], done)),
+    ChallengeR: awaitFight(Battle.EBattleTypeSeasonArena),
+  },
+) {
   static get Ins(): SeasonArenaProxy {
     return singleton(SeasonArenaProxy);
   }

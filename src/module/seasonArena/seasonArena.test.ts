@@ -17,6 +17,7 @@ import { fightsOf } from '#sandbox/features/seasonArena/fights';
 import { changePoints } from '#sandbox/features/seasonArena/season';
 import { standing, tellStanding, today } from '#sandbox/features/seasonArena/today';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { isExtra, sayLess } from '#test/harness/sayLess';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
@@ -105,6 +106,18 @@ test('whoever skips the fight sees the result at once, and two of them tell thei
   expect(text('grade_lb_l')).toBe(`积分：${grade < 0 ? '' : '+'}${grade}`);
   await closeResult();
   expect(BattleModule.Ins.getRuntime(TYPE).isInBattle).toBe(false);
+});
+
+test('a server that says no more than it must tells the points of a fight, and whom to fight next', async () => {
+  sayLess(isExtra);
+  const points = () => standing(play.player).info.grade;
+  const before = points();
+  play.tap(attackButton());
+  await see();
+  const change = points() - before;
+  expect(text('grade_lb_l')).toBe(`积分：${change < 0 ? '' : '+'}${change}`);
+  await closeResult();
+  expect([text('my_integral_lb'), arena().rivals.length]).toEqual([String(points()), 6]);
 });
 
 test('who is gone from the list can’t be attacked, and the next one can', async () => {

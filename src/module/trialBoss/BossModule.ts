@@ -19,18 +19,10 @@ import { loaderOf } from '../common/hero/heroLook';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 
-/** What both modes know of the player: the best damage, and the presents that he has got for it. */
+/** What both modes know of the player. */
 export interface BossInfo {
+  /** The most damage that he has done. All presents for less than that are his. */
   readonly maxHurt?: number;
-  readonly targets?: readonly number[];
-}
-
-/** How a fight went; the server tells it before anybody has seen it. */
-export interface BossOutcome {
-  readonly uuid?: string;
-  readonly bossCode?: number;
-  readonly achieveNum?: number;
-  readonly isNewRecord?: boolean;
 }
 
 const RECORD = 'TrialBossNewRecordView';
@@ -43,11 +35,12 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   abstract readonly notice: number;
   protected abstract readonly battleName: string;
 
-  /** Of the last fight, until its result was seen. */
+  /** The fight whose result is shown, the presents that its damage reaches, and whether it was the most damage so far. */
   battleUuid = '';
   achieveNum = 0;
   isNewRecord = false;
-  private foughtCode = 0;
+  /** The boss of the last fight: since midnight there may be another one. */
+  private fought: BossRow | undefined;
   protected _info: Info | undefined;
   private held: AfterFight<Info> | undefined;
 
@@ -66,14 +59,12 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   abstract get nextBoss(): BossRow | undefined;
   /** What a tap on the main button does. */
   abstract get step(): BossStep;
-  protected abstract rowOf(code: number): BossRow | undefined;
   protected abstract targetsFor(bossCode: number): readonly TargetRow[];
   protected abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
 
-  /** Who was fought last: since midnight there may be another one. */
   get foughtBoss(): BossRow | undefined {
-    return this.rowOf(this.foughtCode) ?? this.boss;
+    return this.fought ?? this.boss;
   }
 
   get foughtTargets(): readonly TargetRow[] {
@@ -113,13 +104,6 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.afterFight.tell(info);
   }
 
-  takeOutcome({ uuid = '', bossCode = 0, achieveNum = 0, isNewRecord = false }: BossOutcome): void {
-    this.battleUuid = uuid;
-    this.foughtCode = bossCode;
-    this.achieveNum = achieveNum;
-    this.isNewRecord = isNewRecord;
-  }
-
   /** One is on its way, or plays. */
   get isFighting(): boolean {
     return BattleModule.Ins.getRuntime(this.battleType).isInBattle;
@@ -147,6 +131,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
+    this.fought = this.boss;
     this.present(record);
     BattleModule.Ins.setDefaultResultView(this.battleType, true);
     BattleMgr.Ins.startBattle(this.battleType);
@@ -154,11 +139,15 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   /** What damage pays, for the page that lists it. */
   getShowRewardList(): ShowRewardRow[] {
-    return this.targets.map(({ code, hurt, reward }) => ({
+    return this.targets.map(({ hurt, reward }) => ({
       targetDesc: NumberFormatUtils.formatNumStyle1(hurt),
       rewards: (reward?.triples ?? []).map(([type, entity, num]) => ({ type, code: entity, num })),
-      isReceive: this._info?.targets?.includes(code) ?? false,
+      isReceive: hurt <= this.maxHurt,
     }));
+  }
+
+  get maxHurt(): number {
+    return this._info?.maxHurt ?? 0;
   }
 
   protected take(info: Info): void {
@@ -180,8 +169,11 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   }
 
   private showResult(_event: BattleModuleEventType, [uuid]: [uuid: string]): void {
-    if (BattleModule.Ins.getBattleByUUID(uuid)?.battleType !== this.battleType) return;
+    const { battleType, hurt = 0 } = BattleModule.Ins.getBattleByUUID(uuid) ?? {};
+    if (battleType !== this.battleType) return;
     this.battleUuid = uuid;
+    this.achieveNum = this.foughtTargets.filter((target) => target.hurt <= hurt).length;
+    this.isNewRecord = hurt > this.maxHurt;
     if (this.isNewRecord) UIMgr.Ins.openByName(RECORD, UILayerType.View, { module: this.moduleId });
     else this.showGains();
   }

@@ -36,7 +36,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   guildInfo: ServerBossGuildInfo_ServerBoss_S2C | undefined;
 
   override get boss(): ServerBossBossLO | undefined {
-    return this.rowOf(this.bossInfo?.code ?? 0);
+    return ServerBossBossLO.get(this.bossInfo?.code ?? 0);
   }
 
   override get nextBoss(): ServerBossBossLO | undefined {
@@ -74,10 +74,6 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
 
   buyTimes(num: number, onEnd?: OnEnd): void {
     ServerBossProxy.Ins.BuyTimesRequest({ num, done: this._info?.buyTimes ?? 0 }, [], onEnd);
-  }
-
-  protected override rowOf(code: number): ServerBossBossLO | undefined {
-    return ServerBossBossLO.get(code);
   }
 
   getServerBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {

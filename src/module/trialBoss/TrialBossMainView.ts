@@ -204,12 +204,10 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private showPacks(): void {
-    const { targets, info } = this.module;
-    const maxHurt = info?.maxHurt ?? 0;
-    const got: readonly number[] = info?.targets ?? [];
+    const { targets, maxHurt } = this.module;
     const onTouch = (pack: TrailBossRewardPackItemVo, at: Node) => this._onRewardPreClick(pack, at);
     this.part('reward_pack_list', ListView).dataProvider = targets.map((cfg, index): TrailBossRewardPackItemVo => {
-      return { cfg, index, module: this._curModuleId, isGot: got.includes(cfg.code), onTouch };
+      return { cfg, index, module: this._curModuleId, isGot: cfg.hurt <= maxHurt, onTouch };
     });
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
     this.getElm('bend_full')!.active = maxHurt > 0;

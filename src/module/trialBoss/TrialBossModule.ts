@@ -1,5 +1,5 @@
 import { type BossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
-import { TrialBossBossLO } from '#config/tables/challenge';
+import type { TrialBossBossLO } from '#config/tables/challenge';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -68,10 +68,6 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     UserCacheMgr.Ins.saveData(TrialBossModule.BATTLE_DT, { battleDt: TimerManager.Ins.getServerTime() });
     NoticeMgr.Ins.updateNotice(NoticeType.trailBoss);
     super.startFight(uuid);
-  }
-
-  protected override rowOf(code: number): TrialBossBossLO | undefined {
-    return TrialBossBossLO.get(code);
   }
 
   getTrialBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {

@@ -1,15 +1,20 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
+import { awaitFight } from '../battle/awaitFight';
 import { TrialBossModule } from './TrialBossModule';
 
 @ProxyRegister
-export class TrialBossProxy extends proxy(TrialBossProto, { info: (info) => TrialBossModule.Ins.updateInfo(info) }) {
+export class TrialBossProxy extends proxy(
+  TrialBossProto,
+  { info: (info) => TrialBossModule.Ins.updateInfo(info) },
+  {
+    info: (proxy, done) => proxy.GetTrialBossInfoRequest([], done),
+    ChallengeR: awaitFight(Battle.EBattleTypeTrialBoss),
+  },
+) {
   static get Ins(): TrialBossProxy {
     return singleton(TrialBossProxy);
-  }
-
-  ChallengeRResponse(outcome: TrialBossProto.ChallengeR_TrialBoss_S2C): void {
-    TrialBossModule.Ins.takeOutcome(outcome);
   }
 }

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { targetsOf } from '#config/challenges/bosses';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -34,7 +33,7 @@ beforeEach(() => {
     grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
     const pack = heroesOf(player).slice(-PACK.length);
     for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
-    for (const hero of pack) hero.level = 200;
+    for (const hero of pack) hero.level = 250;
     enter(player, openGuild(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
@@ -62,8 +61,10 @@ const hasResult = () => ['TrialBossNewRecordView', 'TrialBossChallSuccView'].som
 async function seeFight(type: Battle): Promise<void> {
   const scene = BattleMgr.Ins.sceneOf(type);
   await until(() => scene.battleUUID !== '');
-  scene.skip();
-  await until(hasResult);
+  await until(() => {
+    scene.skip();
+    return hasResult();
+  });
   play.step(1.5);
 }
 
@@ -83,14 +84,9 @@ test('a blow is known to the server at once, and on the screen when its results 
   expect([textOf('damage_lb'), play.find('box_num_lb').getComponent(Label)!.string]).toEqual(['0', String(achieveNum)]);
   play.tap('confirm_btn');
   play.step(1);
-  const { info, battleUuid } = TrialBossModule.Ins;
-  const { boss } = TrialBossModule.Ins;
-  const due = targetsOf(Module.TrialBoss, boss!.code).filter(({ hurt }) => hurt <= info!.maxHurt!).length;
-  expect([info?.targets?.length ?? 0, battleUuid, UIMgr.Ins.isOpen('TrialBossBattleShellView')]).toEqual([
-    due,
-    '',
-    false,
-  ]);
+  const got = TrialBossModule.Ins.getShowRewardList().filter(({ isReceive }) => isReceive);
+  expect([got.length, achieveNum > 0]).toEqual([achieveNum, true]);
+  expect([TrialBossModule.Ins.battleUuid, UIMgr.Ins.isOpen('TrialBossBattleShellView')]).toEqual(['', false]);
   expect(textOf('damage_lb')).not.toBe('0');
 });
 

@@ -19,7 +19,7 @@ export default {
     const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(address?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
     const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
-      ChampionModule.Ins.leaveTower(championInfo(id + 1));
+      ChampionModule.Ins.leaveTower(id);
       ChampionModule.Ins.goOn();
       onEnd();
     };

@@ -20,7 +20,7 @@ const cardOf = (i: number) => {
 };
 
 function fill(): void {
-  SeasonArenaModule.Ins.updateInfo({
+  SeasonArenaModule.Ins.update({
     info: { rank: 128, grade: 1364, fightCap: 864_000, dailyCount: 1, news: 2 },
     rivals: toList(RIVALS.map(([, , , grade], i) => ({ baseInfo: cardOf(i), grade, gain: 30 - 4 * i }))),
   });

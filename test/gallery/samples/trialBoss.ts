@@ -1,5 +1,4 @@
-import { targetsOf } from '#config/challenges/bosses';
-import { List, toList } from '#extension/collection/List';
+import { List } from '#extension/collection/List';
 import { BattleModule } from '#module/battle/BattleModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { RankModule } from '#module/social/rank/RankModule';
@@ -19,14 +18,9 @@ const HURT = 1_386_200;
 function play(): void {
   raisePack();
   GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
-  const known = (module: Module.TrialBoss | Module.ServerBoss, code: number, maxHurt: number) => ({
-    maxHurt,
-    targets: toList(targetsOf(module, code).flatMap((row) => (row.hurt <= maxHurt ? row.code : []))),
-  });
-  const { boss } = TrialBossModule.Ins;
-  TrialBossModule.Ins.updateInfo(known(Module.TrialBoss, boss?.code ?? 0, HURT));
+  TrialBossModule.Ins.updateInfo({ maxHurt: HURT });
   Object.assign(ServerBossModule.Ins, { bossInfo: { code: 1 }, guildInfo: { warId: 1 } });
-  ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, ...known(Module.ServerBoss, 1, HURT * 2) });
+  ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, maxHurt: HURT * 2 });
   RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.({ selfRank: { rank: 9 } });
 }
 
@@ -45,7 +39,7 @@ function result(isNewRecord: boolean) {
   BattleModule.Ins.removeBattle('trial');
   const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
   Object.assign(record, { hurt: HURT });
-  module.takeOutcome({ uuid: 'trial', bossCode: module.boss?.code, achieveNum: 3, isNewRecord });
+  Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
   // Otherwise the next one would follow.
   module.showGains = () => {};
   return { module: Module.TrialBoss } as const;

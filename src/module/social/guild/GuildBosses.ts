@@ -1,5 +1,6 @@
 import { bossStep, GUILD_BOSS_ROUNDS, guildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
+import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -85,9 +86,12 @@ export class GuildBosses {
     this.show(UNKNOWN);
   }
 
+  /** It is refused if another member has felled the boss. */
   challenge(isBought: boolean, onEnd: OnEnd): void {
     const id = (this.info?.killedId ?? 0) + 1;
-    GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest(isBought ? { id, num: 1 } : { id }, [], onEnd);
+    const request = isBought ? { id, num: 1 } : { id };
+    const done = fetchAfterRefusal(onEnd, () => this.follow());
+    GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest(request, [], done);
   }
 
   tell({ info = this.latest.info, boss }: { info?: Info; boss?: Boss }): void {

@@ -6,10 +6,11 @@ import { paid } from '../../entity/paid';
 import { GuildModule } from './GuildModule';
 
 @ProxyRegister
-export class GuildSkillProxy extends proxy(GuildSkillProto, {
-  ...paid,
-  skill: (skill) => GuildModule.Ins.skills.put(skill),
-}) {
+export class GuildSkillProxy extends proxy(
+  GuildSkillProto,
+  { ...paid, skill: (skill) => GuildModule.Ins.skills.put(skill) },
+  { resetNum: (proxy, done) => proxy.GetGuildSkillInfoRequest([], done) },
+) {
   static get Ins(): GuildSkillProxy {
     return singleton(GuildSkillProxy);
   }
@@ -18,8 +19,9 @@ export class GuildSkillProxy extends proxy(GuildSkillProto, {
     GuildModule.Ins.skills.take(answer);
   }
 
+  /** If the answer doesn't contain the skills that are left, they have been requested. */
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
-    GuildModule.Ins.skills.take(answer);
+    if (answer.resetNum) GuildModule.Ins.skills.take(answer);
     EntityDataParser.Ins.handleClientRewardAndCost(answer.clientReward, undefined, true);
   }
 }

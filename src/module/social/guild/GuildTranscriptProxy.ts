@@ -1,17 +1,26 @@
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
+import { awaitFight } from '../../battle/awaitFight';
 import { paid } from '../../entity/paid';
 import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 @ProxyRegister
-export class GuildTranscriptProxy extends proxy(GuildTranscriptProto, {
-  ...paid,
-  info: (info) => GuildModule.Ins.bosses.tell({ info }),
-  boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
-  killedId: (killedId) => GuildModule.Ins.bosses.tellKilled(killedId),
-  clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
-}) {
+export class GuildTranscriptProxy extends proxy(
+  GuildTranscriptProto,
+  {
+    ...paid,
+    info: (info) => GuildModule.Ins.bosses.tell({ info }),
+    boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
+    killedId: (killedId) => GuildModule.Ins.bosses.tellKilled(killedId),
+    clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
+  },
+  {
+    info: (proxy, done) => proxy.GetGuildTranscriptInfoRequest([], done),
+    ChallengeGuildTranscriptR: awaitFight(Battle.EBattleTypeGuildTranscript),
+  },
+) {
   static get Ins(): GuildTranscriptProxy {
     return singleton(GuildTranscriptProxy);
   }

@@ -4,10 +4,14 @@ import * as GuildWarProto from '#proxy/GuildWarProto';
 import { GuildWarModule } from './GuildWarModule';
 
 @ProxyRegister
-export class GuildWarProxy extends proxy(GuildWarProto, {
-  standing: (standing) => GuildWarModule.Ins.setStanding(standing),
-  info: (records) => GuildWarModule.Ins.meet(records),
-}) {
+export class GuildWarProxy extends proxy(
+  GuildWarProto,
+  {
+    standing: (standing) => GuildWarModule.Ins.setStanding(standing),
+    info: (records) => GuildWarModule.Ins.meet(records),
+  },
+  { standing: (proxy, done) => proxy.GetGuildWarInfoRequest([], done) },
+) {
   static get Ins(): GuildWarProxy {
     return singleton(GuildWarProxy);
   }

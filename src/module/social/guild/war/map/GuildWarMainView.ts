@@ -82,6 +82,8 @@ export class GuildWarMainView extends GuildBaseView {
     this.lastStep = TimerManager.Ins.getServerTime();
     this.showStanding();
     this.showBattle();
+    // Not every server tells when other members enrol or move.
+    GuildWarProxy.Ins.GetGuildWarInfoRequest();
   }
 
   override onClose(): void {

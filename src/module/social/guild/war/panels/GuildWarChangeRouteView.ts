@@ -1,3 +1,4 @@
+import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBasePanel } from '../../GuildBasePanel';
@@ -18,14 +19,18 @@ export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const to of ROUTES) {
-      const name = `route_${to}`;
-      this.onTap(name, () => GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], closeAfter(this, name)));
-    }
+    for (const to of ROUTES) this.onTap(`route_${to}`, () => this.moveTo(to));
   }
 
   override updateView(move: Move): void {
     this.move = move;
     for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== move.from;
+  }
+
+  /** It is refused if another leader has moved the member. */
+  private moveTo(to: number): void {
+    const done = closeAfter(this, `route_${to}`);
+    const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
+    GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], onEnd);
   }
 }

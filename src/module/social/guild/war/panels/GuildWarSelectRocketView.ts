@@ -1,6 +1,9 @@
+import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -34,23 +37,28 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
     }
   }
 
-  /** The rocket starts when the server has agreed, and shows the route when it has arrived. */
+  /** A refusal can mean that another leader has fired a rocket. */
   private fire(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
     const free = this.hold(area.name);
     const { opening } = this;
-    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [], (failure) => {
+    const done: OnEnd = (failure) => {
       free();
-      if (failure !== undefined || this.opening !== opening) return;
-      const rocket = this.getElm('rocket_eff')!;
-      rocket.setPosition(0, -640);
-      rocket.active = true;
-      rocket.angle = (Math.atan2(area.y + 640, area.x) * 180) / Math.PI - 90;
-      tween(rocket)
-        .to(FLIGHT, { x: area.x, y: area.y }, { easing: 'inQuad' })
-        .call(() => this.close())
-        .ownedBy(rocket)
-        .start();
-    });
+      if (failure === undefined && this.opening === opening) this.launch(area);
+    };
+    const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
+    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [], onEnd);
+  }
+
+  private launch({ x, y }: Node): void {
+    const rocket = this.getElm('rocket_eff')!;
+    rocket.setPosition(0, -640);
+    rocket.active = true;
+    rocket.angle = (Math.atan2(y + 640, x) * 180) / Math.PI - 90;
+    tween(rocket)
+      .to(FLIGHT, { x, y }, { easing: 'inQuad' })
+      .call(() => this.close())
+      .ownedBy(rocket)
+      .start();
   }
 }

@@ -1,0 +1,9 @@
+import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
+
+/** Calls `onEnd`, and then `fetch` if the request was refused: the player may have seen an old state. */
+export const fetchAfterRefusal =
+  (onEnd: OnEnd, fetch: () => void): OnEnd =>
+  (failure) => {
+    onEnd(failure);
+    if (failure === RequestFailure.Refused) fetch();
+  };

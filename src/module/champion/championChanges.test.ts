@@ -1,0 +1,16 @@
+import { goTo, towerState } from '#sandbox/features/champion/tower';
+import { testChanges } from '#test/harness/changes';
+import { ChampionModule } from './ChampionModule';
+import { ChampionProxy } from './ChampionProxy';
+
+testChanges('the tower', {
+  prepare(player) {
+    goTo(player, 11);
+    towerState(player).rewardedId = 0;
+  },
+  known: () => ChampionModule.Ins.championInfo,
+  requests: {
+    'challenges are bought': () => ChampionProxy.Ins.BuyChallengesRequest({ num: 2, buyTimes: 0 }),
+    'a chest is opened': () => ChampionModule.Ins.openChest(),
+  },
+});

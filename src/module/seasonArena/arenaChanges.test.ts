@@ -1,0 +1,18 @@
+import { testChanges } from '#test/harness/changes';
+import { SeasonArenaModule } from './SeasonArenaModule';
+import { SeasonArenaProxy } from './SeasonArenaProxy';
+
+testChanges('the arena', {
+  known: () => {
+    const { info, rivals } = SeasonArenaModule.Ins;
+    return { info, rivals };
+  },
+  requests: {
+    'tickets are bought': () => SeasonArenaProxy.Ins.BuyTicketsRequest({ num: 2, buyCount: 0 }),
+    'other rivals come': () => SeasonArenaModule.Ins.refreshRivals(),
+    'a rival is attacked, and only the result is seen': () => {
+      SeasonArenaModule.Ins.isSkipping = true;
+      SeasonArenaModule.Ins.challenge(SeasonArenaModule.Ins.rivals[0].baseInfo?.playerId ?? 0);
+    },
+  },
+});

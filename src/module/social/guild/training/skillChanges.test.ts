@@ -1,0 +1,32 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { grant } from '#sandbox/common/trade';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { testChanges } from '#test/harness/changes';
+import { GuildModule } from '../GuildModule';
+import { GuildSkillProxy } from '../GuildSkillProxy';
+
+const learn = (professionType: Profession, level: number) =>
+  GuildSkillProxy.Ins.LearnGuildSkillRequest({ professionType, type: 1, level });
+
+testChanges('guild skills', {
+  prepare(player) {
+    enter(player, openGuild(player.world, 8));
+    grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, 5000]]);
+  },
+  known: () => {
+    const { skillList, resetNum } = GuildModule.Ins.skills;
+    return { skillList, resetNum };
+  },
+  requests: {
+    'one is learned': () => learn(Profession.Warrior, 1),
+    'it is raised': () => learn(Profession.Warrior, 2),
+    'another one is learned': () => learn(Profession.Shooter, 1),
+    'one profession is reset': () =>
+      GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType: Profession.Warrior, num: 1 }),
+    'the last one is reset': () =>
+      GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType: Profession.Shooter, num: 2 }),
+  },
+});

@@ -1,0 +1,28 @@
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { testChanges } from '#test/harness/changes';
+import { GuildWarModule } from './GuildWarModule';
+import { GuildWarProxy } from './GuildWarProxy';
+
+testChanges('a leader in the guild war', {
+  prepare(player) {
+    raise(player, 20);
+    enter(player, openGuild(player.world, 8), Position.EGuildPositionTypeVicePresident);
+  },
+  known: () => {
+    const { self, zmInfo } = GuildWarModule.Ins;
+    return { self, zmInfo };
+  },
+  requests: {
+    enrols: () => GuildWarProxy.Ins.EnrollRequest(),
+    'changes the route': ({ player }) => {
+      const from = GuildWarModule.Ins.ownRoute;
+      const to = ROUTES.find((route) => route !== from);
+      GuildWarProxy.Ins.ChangeRouteRequest({ playerId: player.id, from, to });
+    },
+    'fires a rocket': () => GuildWarProxy.Ins.FireRocketRequest({ index: 2 }),
+  },
+});
