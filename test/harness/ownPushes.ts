@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest';
+import { onTestFinished } from 'vitest';
 import { Session } from '#sandbox/core/Session';
 
 type Push = Parameters<Session['sendPush']>[0];
@@ -31,11 +31,10 @@ let late: Push[] = [];
 /** Until the end of the test. */
 export function sendOwnPushes(how: OwnPushes): void {
   kind = how;
+  onTestFinished(() => {
+    kind = undefined;
+  });
 }
-
-afterEach(() => {
-  kind = undefined;
-});
 
 /** Its private members. */
 interface Inner {

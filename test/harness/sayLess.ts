@@ -1,4 +1,4 @@
-import { afterEach } from 'vitest';
+import { onTestFinished } from 'vitest';
 import { FieldTable, type Values } from '#extension/socket/FieldTable';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 
@@ -13,11 +13,10 @@ let canSpare: CanSpare | undefined;
 /** Until the end of the test the server says no more than others do. */
 export function sayLess(what: CanSpare): void {
   canSpare = what;
+  onTestFinished(() => {
+    canSpare = undefined;
+  });
 }
-
-afterEach(() => {
-  canSpare = undefined;
-});
 
 /** Data of activities keep what only our server adds under this name. */
 const EXTRA = 'extra';
