@@ -1,4 +1,5 @@
 import { onTestFinished } from 'vitest';
+import { idOf } from '#proxy/serverModules';
 import { Session } from '#sandbox/core/Session';
 
 type Push = Parameters<Session['sendPush']>[0];
@@ -50,7 +51,10 @@ const { take } = inner;
 session.sendPush = function (push) {
   const isOwn = (this as unknown as Inner).held !== undefined;
   const { messageClass } = push;
-  const isSpared = messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push)));
+  // Test commands exist on our server alone.
+  const isSpared =
+    module !== idOf('Test') &&
+    (messageClass.extra || (messageClass.module.id === module && !NEEDED.includes(nameOf(push))));
   if (isOwn && kind === OwnPushes.Late) late.push(push);
   else if (!isOwn || kind === undefined || !isSpared) sendPush.call(this, push);
 };

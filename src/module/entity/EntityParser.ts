@@ -1,6 +1,6 @@
 import type { IEntityDataLoader, OwnedEntity } from '#config/schema/entities';
 import { LogMgr } from '#extension/event/LogMgr';
-import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from './EntityDataLoader';
 import { ENTITY_LISTS } from './entityLists';
 import { type Keeper, keepers } from './keepers';
@@ -30,10 +30,10 @@ export class EntityParser {
     return this.records.length === 0;
   }
 
-  /** One for each record of a reward. What a new hero wears belongs to the hero, and is no reward of its own. */
+  /** One for each record that the player sees as a reward. The equipment of a new hero belongs to the hero. */
   get entites(): readonly IEntityDataLoader[] {
-    const rewards = this.records.filter((record) => typeof record === 'string' || !record.heroUuid);
-    this.loaders ??= rewards.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
+    const shown = this.type === Entity.EEntityTypeEquip ? [] : this.records;
+    this.loaders ??= shown.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
     return this.loaders;
   }
 

@@ -106,9 +106,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
 }
 
 keep(Entity.EEntityTypeEquip, {
-  // New heroes bring their pieces. Those that are known already may have been raised while the reward was shown.
-  add: (equips) =>
-    HeroEquipModule.Ins.store.gain(equips.filter(({ uuid }) => !HeroEquipModule.Ins.getEquipByUuid(uuid))),
+  add: (equips) => HeroEquipModule.Ins.store.gain(equips),
   take: (equips) => HeroEquipModule.Ins.store.lose(equips),
 });
 takeGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));
