@@ -146,11 +146,11 @@ export function proxy<P extends object>(
           if (typeof own === 'function') own.call(this, message, cache, request);
           if (isAnswer) callBack(message, cache);
         };
-        const changed = Object.keys(refetch).filter((field) => isAnswer && classInfo.fields[field]?.extra);
-        const requests = new Set(changed.map((field): unknown => Reflect.get(refetch, field)));
+        const extras = Object.keys(classInfo.fields).filter((field) => isAnswer && classInfo.fields[field].extra);
+        const requests = new Set(extras.map((field): unknown => Reflect.get(refetch, field)));
         const wait: unknown = Reflect.get(refetch, name);
         const complete = (message: object, request: object, handle: () => void) => {
-          const isWhole = changed.some((field) => Reflect.get(message, field) !== undefined);
+          const isWhole = extras.some((field) => Reflect.get(message, field) !== undefined);
           requestAll(isWhole ? [wait] : [wait, ...requests], this, request, handle);
         };
         this._s.register(this._m, classInfo.command, { name, classInfo, complete, response, hasAnswer });
