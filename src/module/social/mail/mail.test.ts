@@ -15,6 +15,7 @@ import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Player } from '#sandbox/core/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { isExtra, sayLess } from '#test/harness/sayLess';
 import { WalletModule } from '../../wallet/WalletModule';
 import { MailDetailPanel } from './MailDetailPanel';
 import { MailMainPanel } from './MailMainPanel';
@@ -52,7 +53,11 @@ const GIFT = '开服庆典礼';
 const NEWS = '版本更新公告';
 const MESSAGE = '奔跑的柯基的私信';
 
-test('mails are collected, read and deleted, one by one and all at once', async () => {
+test.each([
+  ['our server', () => {}],
+  ['a server that only answers', () => sayLess(isExtra)],
+])('with %s mails are collected, read and deleted, one by one and all at once', async (_server, begin) => {
+  begin();
   const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
   expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE]);
 
@@ -87,6 +92,8 @@ test('mails are collected, read and deleted, one by one and all at once', async 
 });
 
 test('all is collected at once, and then there is nothing to ask for', async () => {
+  // The answer doesn't name the mails.
+  sayLess(isExtra);
   const requests = vi.spyOn(MailProxy.Ins, 'ReadMailRequest');
   await play.follow('btn_getAll');
   await play.follow('btn_getAll');
@@ -163,7 +170,7 @@ test('whoever is online gets a letter at once', async () => {
 
 test('a full mailbox makes room for new mails, and keeps attachments', async () => {
   for (let i = 0; i < 100; i++) {
-    MailProxy.Ins.AddPersonalMailRequest({ playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
+    play.neighbour.ask(AddPersonalMail_Mail_C2S, { playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
   }
   await play.calm();
   const known = MailModule.Ins.getMailList().map(({ uuid }) => uuid);
