@@ -11,6 +11,7 @@ import { advance } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { OwnPushes, sendOwnPushes } from './ownPushes';
 import { type FeaturePlay, playFeature } from './playFeature';
+import { isExtra, sayLess } from './sayLess';
 
 interface Changes {
   /** Both players have come far and are rich. */
@@ -47,6 +48,8 @@ const means = () => ({
 /** Declares a test for each kind of server: after each request the client knows the same as after a reload. */
 export function testChanges(name: string, { prepare, known, requests }: Changes): void {
   test.each(Object.entries(SERVERS))(`${name}: a reload shows nothing new if the server %s`, async (_, pushes) => {
+    // Leaves out what our handlers put into their answers themselves.
+    if (pushes === OwnPushes.Few) sayLess(isExtra);
     const play = playFeature((player, other) => {
       for (const each of [player, other]) {
         advance(each, 60);
