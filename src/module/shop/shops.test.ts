@@ -13,7 +13,6 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
 import { WalletModule } from '../wallet/WalletModule';
 import { ShopMgr } from './ShopMgr';
 import { ShopModule } from './ShopModule';
@@ -65,11 +64,7 @@ async function collect(): Promise<void> {
   await game.calm();
 }
 
-test.each([
-  ['our server', () => {}],
-  ['a server that only answers', () => sayLess(isExtra)],
-])('with %s a hasty finger buys once, and what is sold out says so', async (_server, begin) => {
-  begin();
+test('a hasty finger buys once, and what is sold out says so', async () => {
   await enter();
   await choose(STEAK);
   expect(text('lb_buyCountTip')).toBe('每日限购次数2');

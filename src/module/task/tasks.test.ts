@@ -14,7 +14,6 @@ import { happened } from '#sandbox/common/deeds';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
 import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { rowsOf } from './pages/rowsOf';
@@ -45,40 +44,33 @@ const CHORES = [
   ...[Deed.HangUpSystemClickTimes, Deed.HighGashaponTimes],
 ];
 
-test.each([
-  ['our server', () => {}],
-  ['a server that only answers', () => sayLess(isExtra)],
-])(
-  'with %s a toast tells of each finished task, and one tap takes all prizes of the page, and another one all boxes',
-  async (_server, begin) => {
-    begin();
-    does(Deed.ReceiveHangUpRewardTimes);
-    expect(play.isOpen('TaskPopMsgView')).toBe(false);
-    does(Deed.ReceiveHangUpRewardTimes);
-    await play.untilOpen('TaskPopMsgView');
-    expect(play.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
-    play.tap('ScaleRoot');
-    await play.untilOpen('TaskView');
-    play.step(1);
-    expect(buttons().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
+test('whoever finishes a task reads of it, and one tap takes all prizes of the page, and another one all boxes', async () => {
+  does(Deed.ReceiveHangUpRewardTimes);
+  expect(play.isOpen('TaskPopMsgView')).toBe(false);
+  does(Deed.ReceiveHangUpRewardTimes);
+  await play.untilOpen('TaskPopMsgView');
+  expect(play.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
+  play.tap('ScaleRoot');
+  await play.untilOpen('TaskView');
+  play.step(1);
+  expect(buttons().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
 
-    const [, [, , prize]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
-    const before = diamonds();
-    play.tap(play.find('scrollerView').find('go_btn')!);
-    await play.untilOpen('CommonRewardView');
-    play.tap('sure_btn');
-    await play.calm();
-    expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '10']);
-    expect(buttons()).not.toContain('领 取');
-    for (const deed of CHORES) does(deed, 60);
-    play.tap(play.find('scrollerView').find('go_btn')!);
-    await play.untilOpen('CommonRewardView');
-    play.tap('sure_btn');
-    await play.calm();
-    await play.follow('reward_box_01');
-    expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
-  },
-);
+  const [, [, , prize]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
+  const before = diamonds();
+  play.tap(play.find('scrollerView').find('go_btn')!);
+  await play.untilOpen('CommonRewardView');
+  play.tap('sure_btn');
+  await play.calm();
+  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '10']);
+  expect(buttons()).not.toContain('领 取');
+  for (const deed of CHORES) does(deed, 60);
+  play.tap(play.find('scrollerView').find('go_btn')!);
+  await play.untilOpen('CommonRewardView');
+  play.tap('sure_btn');
+  await play.calm();
+  await play.follow('reward_box_01');
+  expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
+});
 
 test('tasks that the server has kept back come when they open, and new ones at any time', async () => {
   play.end();

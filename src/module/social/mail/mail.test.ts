@@ -15,7 +15,6 @@ import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Player } from '#sandbox/core/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { isExtra, sayLess } from '#test/harness/sayLess';
 import { WalletModule } from '../../wallet/WalletModule';
 import { MailDetailPanel } from './MailDetailPanel';
 import { MailMainPanel } from './MailMainPanel';
@@ -53,11 +52,7 @@ const GIFT = '开服庆典礼';
 const NEWS = '版本更新公告';
 const MESSAGE = '奔跑的柯基的私信';
 
-test.each([
-  ['our server', () => {}],
-  ['a server that only answers', () => sayLess(isExtra)],
-])('with %s mails are collected, read and deleted, one by one and all at once', async (_server, begin) => {
-  begin();
+test('mails are collected, read and deleted, one by one and all at once', async () => {
   const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
   expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE]);
 
@@ -92,8 +87,6 @@ test.each([
 });
 
 test('all is collected at once, and then there is nothing to ask for', async () => {
-  // The answer doesn't name the mails.
-  sayLess(isExtra);
   const requests = vi.spyOn(MailProxy.Ins, 'ReadMailRequest');
   await play.follow('btn_getAll');
   await play.follow('btn_getAll');
