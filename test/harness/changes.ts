@@ -18,6 +18,8 @@ interface Changes {
   readonly prepare?: (player: Player, other: Player) => void;
   /** Returns what the client knows of the feature. */
   readonly known: () => unknown;
+  /** Whether a reload brings something else if the server leaves out fields that only ours has. */
+  readonly needsExtra?: boolean;
   /** Requests that change it, in this order. */
   readonly requests: Readonly<Record<string, (play: FeaturePlay) => void>>;
 }
@@ -46,10 +48,10 @@ const means = () => ({
 });
 
 /** Declares a test for each kind of server: after each request the client knows the same as after a reload. */
-export function testChanges(name: string, { prepare, known, requests }: Changes): void {
+export function testChanges(name: string, { prepare, known, needsExtra, requests }: Changes): void {
   test.each(Object.entries(SERVERS))(`${name}: a reload shows nothing new if the server %s`, async (_, pushes) => {
     // Leaves out what our handlers put into their answers themselves.
-    if (pushes === OwnPushes.Few) sayLess(isExtra);
+    if (pushes === OwnPushes.Few && !needsExtra) sayLess(isExtra);
     const play = playFeature((player, other) => {
       for (const each of [player, other]) {
         advance(each, 60);
