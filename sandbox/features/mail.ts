@@ -77,9 +77,10 @@ feature(MailProto, {
 
   DelMail({ player }, { uuid }) {
     const spent = choose(player, uuid).filter(isSpent);
+    if (!spent.length) throw new Refusal(MailError.NothingToDelete);
     const box = mailbox(player);
     box.mails = box.mails.filter((each) => !spent.includes(each));
-    return { uuids: uuidsOf(spent) };
+    return { deletedUuids: uuidsOf(spent) };
   },
 
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
@@ -94,12 +95,12 @@ feature(MailProto, {
 
   JoinMailBlackList({ player, world }, { playerId }) {
     refuse(player, world.findPlayer(playerId));
-    return { playerId };
+    return {};
   },
 
   TickOutMailBlackList({ player }, { playerId = 0 }) {
     forgive(player, playerId);
-    return { playerId };
+    return {};
   },
 });
 
@@ -138,7 +139,7 @@ export function post(receiver: Player, letter: Letter): void {
   const removed = box.mails.filter((each) => !kept.includes(each));
   const added = stamp(receiver, letter);
   box.mails = [...kept, added];
-  if (removed.length) receiver.tell(MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
+  if (removed.length) receiver.tell(MailProto.AutoDelMailP_Mail_S2C, { deletedUuids: uuidsOf(removed) });
   receiver.tell(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
 }
 

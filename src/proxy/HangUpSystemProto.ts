@@ -1,4 +1,4 @@
-import { int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { extra, int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
 import type { EBattleResult_Battle_Enum } from './BattleProto';
 import {
   BaseInfo_GameDef_S2C,
@@ -55,7 +55,7 @@ export class GetHangUpRewards_HangUpSystem_C2S extends hangUpSystem.message({}) 
 export class GetHangUpRewardsR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
-  hangUpInfo: record(3, () => HangUpInfo_HangUpSystem_S2C),
+  hangUpInfo: extra(record(3, () => HangUpInfo_HangUpSystem_S2C)),
 }) {}
 
 /**
@@ -73,6 +73,7 @@ export class DealBattleResultR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
   /** What the wave pays, and the stage with its last one. */
   clientReward: record(2, () => SClientReward_GameDef_S2C),
+  challengeInfo: extra(record(3, () => ChallengeInfo_HangUpSystem_S2C)),
 }) {}
 
 export class HangUpRewardP_HangUpSystem_S2C extends hangUpSystem.message({}) {}
@@ -89,7 +90,7 @@ export class UseTurret_HangUpSystem_C2S extends hangUpSystem.message({ code: uin
 export class UseTurretR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
-  challengeInfo: record(3, () => ChallengeInfo_HangUpSystem_S2C),
+  challengeInfo: extra(record(3, () => ChallengeInfo_HangUpSystem_S2C)),
 }) {}
 
 export class GetAchievementRewards_HangUpSystem_C2S extends hangUpSystem.message({ code: uint32(1) }) {}
@@ -106,7 +107,7 @@ export class DealOfflineHangUpR_HangUpSystem_S2C extends hangUpSystem.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Whatever has changed about the campaign. */
+/** What has changed by another request than one of these. */
 export class PushHangUpInfoP_HangUpSystem_S2C extends hangUpSystem.message({
   hangUpInfo: record(1, () => HangUpInfo_HangUpSystem_S2C),
   challengeInfo: record(2, () => ChallengeInfo_HangUpSystem_S2C),

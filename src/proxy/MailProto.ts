@@ -1,4 +1,4 @@
-import { int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import { extra, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
 import { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -46,17 +46,18 @@ export class GetMailListR_Mail_S2C extends mail.message({
 export class ReadMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
 export class ReadMailR_Mail_S2C extends mail.message({
   err: int32(1),
-  uuids: repeated(string(2)),
+  /** The mails that are read now. */
+  uuids: extra(repeated(string(2))),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
 export class DelMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
-/** Names the mails that are gone: those with attachments to collect stay. */
-export class DelMailR_Mail_S2C extends mail.message({ err: int32(1), uuids: repeated(string(2)) }) {}
+/** Mails with attachments to collect stay. */
+export class DelMailR_Mail_S2C extends mail.message({ err: int32(1), deletedUuids: extra(repeated(string(2))) }) {}
 
 export class NewMailP_Mail_S2C extends mail.message({ mail: record(1, () => MailInfo_Mail_S2C) }) {}
 /** Mails that gave way to newer ones. */
-export class AutoDelMailP_Mail_S2C extends mail.message({ uuids: repeated(string(1)) }) {}
+export class AutoDelMailP_Mail_S2C extends mail.message({ deletedUuids: repeated(string(1)) }) {}
 
 /** So many characters may a message have. */
 export const MESSAGE_LENGTH = 200;
@@ -73,10 +74,10 @@ export class GetMailBlackList_Mail_C2S extends mail.message({}) {}
 export class GetMailBlackListR_Mail_S2C extends mail.message({ err: int32(1), playerIds: repeated(int64(2)) }) {}
 
 export class JoinMailBlackList_Mail_C2S extends mail.message({ playerId: int64(1) }) {}
-export class JoinMailBlackListR_Mail_S2C extends mail.message({ err: int32(1), playerId: int64(2) }) {}
+export class JoinMailBlackListR_Mail_S2C extends mail.message({ err: int32(1) }) {}
 
 export class TickOutMailBlackList_Mail_C2S extends mail.message({ playerId: int64(1) }) {}
-export class TickOutMailBlackListR_Mail_S2C extends mail.message({ err: int32(1), playerId: int64(2) }) {}
+export class TickOutMailBlackListR_Mail_S2C extends mail.message({ err: int32(1) }) {}
 
 // biome-ignore format: as many to a line as fit
 export enum EMailType_Mail_Enum {

@@ -79,8 +79,8 @@ export class BuyGoodsR_Shop_S2C extends shop.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
-  type: uint32<ShopType_Shop_Enum>(4),
-  info: record(5, () => SShopInfo_Shop_S2C),
+  type: extra(uint32<ShopType_Shop_Enum>(4)),
+  info: extra(record(5, () => SShopInfo_Shop_S2C)),
 }) {}
 
 export class RefreshGoods_Shop_C2S extends shop.message({
@@ -90,8 +90,8 @@ export class RefreshGoods_Shop_C2S extends shop.message({
 export class RefreshGoodsR_Shop_S2C extends shop.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),
-  type: uint32<ShopType_Shop_Enum>(3),
-  info: record(4, () => SShopInfo_Shop_S2C),
+  type: extra(uint32<ShopType_Shop_Enum>(3)),
+  info: extra(record(4, () => SShopInfo_Shop_S2C)),
 }) {}
 
 /** The shop has changed by itself. */

@@ -1,4 +1,4 @@
-import { bool, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { bool, extra, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
 import { SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -248,17 +248,23 @@ export class GetTaskInfoR_Task_S2C extends task.message({
   tasks: repeated(record(2, () => Task_Task_S2C)),
 }) {}
 
+/** What a request has changed for its sender. The code of a task says which list the task belongs to. */
+const changed = {
+  changedTasks: extra(repeated(record(10, () => Task_Task_S2C))),
+  dailyTask: extra(record(11, () => DailyTask_Task_S2C)),
+  weekTask: extra(record(12, () => WeekTask_Task_S2C)),
+  secondAchievementTask: extra(record(13, () => SecondAchievementTask_Task_S2C)),
+};
+
 export class GetTaskReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1), code: uint32(2) }) {}
 export class GetTaskRewardR_Task_S2C extends task.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Tasks of one list that have moved on. */
-export class TaskP_Task_S2C extends task.message({
-  type: uint32<TaskType_Task_Enum>(1),
-  tasks: repeated(record(2, () => Task_Task_S2C)),
-}) {}
+/** Tasks of any list that are new or have changed. */
+export class TaskP_Task_S2C extends task.message({ changedTasks: repeated(record(2, () => Task_Task_S2C)) }) {}
 
 export class GetTaskDone_Task_C2S extends task.message({ code: uint32(1) }) {}
 export class GetTaskDoneR_Task_S2C extends task.message({ err: int32(1) }) {}
@@ -268,6 +274,7 @@ export class DoneTaskP_Task_S2C extends task.message({ code: uint32(1) }) {}
 export class GetTaskAllReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
 export class GetTaskAllRewardR_Task_S2C extends task.message({
   err: int32(1),
+  ...changed,
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -280,7 +287,7 @@ export class GetSecondAchievementTaskR_Task_S2C extends task.message({
 export class GetSecondAchievementLevelReward_Task_C2S extends task.message({ level: uint32(1) }) {}
 export class GetSecondAchievementLevelRewardR_Task_S2C extends task.message({
   err: int32(1),
-  secondAchievementTask: record(2, () => SecondAchievementTask_Task_S2C),
+  secondAchievementTask: extra(record(2, () => SecondAchievementTask_Task_S2C)),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -307,7 +314,7 @@ export class GetDailyTaskR_Task_S2C extends task.message({
 export class ReceieveDailyTaskBoxReward_Task_C2S extends task.message({ id: uint32(1) }) {}
 export class ReceieveDailyTaskBoxRewardR_Task_S2C extends task.message({
   err: int32(1),
-  dailyTask: record(2, () => DailyTask_Task_S2C),
+  dailyTask: extra(record(2, () => DailyTask_Task_S2C)),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
@@ -324,7 +331,7 @@ export class GetWeekTaskR_Task_S2C extends task.message({
 export class ReceieveWeekTaskBoxReward_Task_C2S extends task.message({ id: uint32(1) }) {}
 export class ReceieveWeekTaskBoxRewardR_Task_S2C extends task.message({
   err: int32(1),
-  weekTask: record(2, () => WeekTask_Task_S2C),
+  weekTask: extra(record(2, () => WeekTask_Task_S2C)),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 

@@ -11,12 +11,15 @@ import { advance } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { OwnPushes, sendOwnPushes } from './ownPushes';
 import { type FeaturePlay, playFeature } from './playFeature';
+import { isExtra, sayLess } from './sayLess';
 
 interface Changes {
   /** Both players have come far and are rich. */
   readonly prepare?: (player: Player, other: Player) => void;
   /** Returns what the client knows of the feature. */
   readonly known: () => unknown;
+  /** Whether a reload brings something else if the server leaves out fields that only ours has. */
+  readonly needsExtra?: boolean;
   /** Requests that change it, in this order. */
   readonly requests: Readonly<Record<string, (play: FeaturePlay) => void>>;
 }
@@ -45,8 +48,10 @@ const means = () => ({
 });
 
 /** Declares a test for each kind of server: after each request the client knows the same as after a reload. */
-export function testChanges(name: string, { prepare, known, requests }: Changes): void {
+export function testChanges(name: string, { prepare, known, needsExtra, requests }: Changes): void {
   test.each(Object.entries(SERVERS))(`${name}: a reload shows nothing new if the server %s`, async (_, pushes) => {
+    // Leaves out what our handlers put into their answers themselves.
+    if (pushes === OwnPushes.Few && !needsExtra) sayLess(isExtra);
     const play = playFeature((player, other) => {
       for (const each of [player, other]) {
         advance(each, 60);

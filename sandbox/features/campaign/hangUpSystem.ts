@@ -52,7 +52,9 @@ feature(HangUpSystemProto, {
   DealBattleResult({ player }, { result, clickNum = 0, battleUuid, livesList }) {
     const state = progress(player);
     const isWon = result === Result.EBattleResultWin;
-    if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
+    if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) {
+      return { challengeInfo: challengeInfo(player) };
+    }
     // Nobody taps that often in one fight.
     happened(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
     if (wavesOf(state.sectionId).length === 1) happened(player, Deed.HangUpBoss);
@@ -63,10 +65,8 @@ feature(HangUpSystemProto, {
     const chapter = chapterOf(state.sectionId);
     const clientReward = isWon ? grant(player, passWave(player)) : undefined;
     if (chapter !== chapterOf(state.sectionId)) broadcast(player, BROADCAST.ChapterFinished, chapter);
-    // The client sets the next fight up by the progress that it knows.
-    player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
     openFight(player);
-    return { clientReward };
+    return { clientReward, challengeInfo: challengeInfo(player) };
   },
 
   UseTurret({ player }, { code = 0 }) {

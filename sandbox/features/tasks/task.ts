@@ -56,17 +56,14 @@ function list(player: Player, type: ListType) {
 
 /** What has moved on since the client last heard of it. */
 function news(player: Player) {
-  const moved = LISTS.map((type) => {
-    const tasks = list(player, type).filter((task) => isNews(player, task.code, `${task.key} ${task.isTarget}`));
-    return { type, tasks };
-  });
+  const tasks = LISTS.flatMap((type) => list(player, type));
   const [dailyTask, weekTask, secondAchievementTask] = [
     boxes(player, Type.Daily),
     boxes(player, Type.Week),
     achievement(player),
   ];
   return {
-    lists: moved.filter(({ tasks }) => tasks.length > 0),
+    changedTasks: tasks.filter((task) => isNews(player, task.code, `${task.key} ${task.isTarget}`)),
     dailyTask: isNews(player, 'day', JSON.stringify(dailyTask)) && dailyTask,
     weekTask: isNews(player, 'week', JSON.stringify(weekTask)) && weekTask,
     secondAchievementTask:
@@ -75,8 +72,8 @@ function news(player: Player) {
 }
 
 onChange((player) => {
-  const { lists, dailyTask, weekTask, secondAchievementTask } = news(player);
-  for (const moved of lists) player.tell(TaskProto.TaskP_Task_S2C, moved);
+  const { changedTasks, dailyTask, weekTask, secondAchievementTask } = news(player);
+  if (changedTasks.length > 0) player.tell(TaskProto.TaskP_Task_S2C, { changedTasks });
   if (dailyTask) player.tell(TaskProto.DailyTaskP_Task_S2C, { dailyTask });
   if (weekTask) player.tell(TaskProto.WeekTaskP_Task_S2C, { weekTask });
   if (secondAchievementTask) player.tell(TaskProto.SecondAchievementTaskP_Task_S2C, { secondAchievementTask });

@@ -34,15 +34,13 @@ const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2
 
 test('a deed moves every list that counts it, and each prize is paid once', () => {
   collect(1);
-  expect(bob.heard(Proto.TaskP_Task_S2C).map(({ type, tasks }) => [type, tasks?.map(({ key }) => key)])).toEqual([
-    [Type.Daily, [1]],
-    [Type.Week, [1]],
-  ]);
+  const [{ changedTasks }, ...others] = bob.heard(Proto.TaskP_Task_S2C);
+  const moved = [Type.Daily, Type.Week].map((type) => ({ code: pot(type).code, key: 1 }));
+  expect([[...(changedTasks ?? [])], others]).toMatchObject([moved, []]);
   expect([claim(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
   collect(1);
-  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] } });
+  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 5 }] }, dailyTask: { exp: 5 } });
   expect(claim()).toMatchObject({ err: TaskError.Claimed });
-  expect(bob.heard(Proto.DailyTaskP_Task_S2C).map(({ dailyTask }) => dailyTask?.exp)).toEqual([5]);
   bob.player.world.transact(() => {
     for (const deed of [Deed.HangUpBoss, Deed.HeroUpGradeTimes]) happened(bob.player, deed, 60);
   });

@@ -12,11 +12,18 @@ const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['
   EntityDataParser.Ins.getRewardFromSClientReward(reward);
 
 @ProxyRegister
-export class HangUpSystemProxy extends proxy(HangUpSystemProto, {
-  ...paid,
-  hangUpInfo: (info) => HangUpModule.Ins.updateInfo(info),
-  challengeInfo: (info) => HangUpModule.Ins.updateChallengeInfo(info),
-}) {
+export class HangUpSystemProxy extends proxy(
+  HangUpSystemProto,
+  {
+    ...paid,
+    hangUpInfo: (info) => HangUpModule.Ins.updateInfo(info),
+    challengeInfo: (info) => HangUpModule.Ins.updateChallengeInfo(info),
+  },
+  {
+    hangUpInfo: (proxy, done) => proxy.GetHangUpInfoRequest([], done),
+    challengeInfo: (proxy, done) => proxy.GetHangUpSystemInfoRequest([], done),
+  },
+) {
   static get Ins(): HangUpSystemProxy {
     return singleton(HangUpSystemProxy);
   }

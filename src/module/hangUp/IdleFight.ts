@@ -19,8 +19,10 @@ import { foesAfter, getRoundType, presentationOf, RoundType } from './rounds';
 import { setUpFight } from './setUpFight';
 import { Taps } from './Taps';
 
-/** Seconds without a fight after which the campaign asks for one. */
+/** Seconds without a fight after which the campaign requests one. */
 const PATIENCE = 8;
+/** The same, once the server has answered the result of the last fight. */
+const PATIENCE_AFTER_ANSWER = 1;
 
 /** How it all began. The first boss brings it, or the first fight after him that the player sees coming on these stages. */
 export const PROLOGUE = 10001;
@@ -47,8 +49,10 @@ export class IdleFight {
   debugReplay = false;
   /** Whether the home screen has stood: fights begin with it. */
   private hasBegun = false;
-  /** A win that the server may not know yet. */
+  /** The last result, until the progress that follows it is known. */
   private openReport: Report | null = null;
+  /** A fight that has arrived before this progress. It waits, because the progress says how it is set up. */
+  private earlyFight = '';
 
   constructor(private readonly campaign: HangUpModule) {
     this.taps = new Taps(campaign);
@@ -60,7 +64,7 @@ export class IdleFight {
     this.challenge();
   }
 
-  /** The line stands again. A win that was reported into a cut one is told first; the server counts it once. */
+  /** Requests the next fight, after reporting a win again that the server may not know. The server counts it once. */
   resume(): void {
     if (!this.hasBegun) return;
     if (this.openReport) this.report(this.openReport);
@@ -74,6 +78,8 @@ export class IdleFight {
 
   /** Sets a fight up and has it played. */
   battleRecived(_type: Type, [uuid]: [uuid: string]): void {
+    this.earlyFight = this.openReport ? uuid : '';
+    if (this.earlyFight) return;
     const { campaign } = this;
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -116,7 +122,7 @@ export class IdleFight {
       noteWin(sectionId, round);
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
-    } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
+    } else this.report({ result, clickNum });
     HomeNews.Ins.freeField();
     return false;
   }
@@ -127,13 +133,14 @@ export class IdleFight {
     this.battleData.timeout += dt;
     if (this.battleData.timeout <= PATIENCE) return;
     this.battleData.reset();
-    this.challenge();
+    this.resume();
   }
 
   clear(): void {
     this.battleData.reset();
     this.taps.clear();
     this.openReport = null;
+    this.earlyFight = '';
     this.hasBegun = false;
   }
 
@@ -163,8 +170,12 @@ export class IdleFight {
   private report(report: Report): void {
     this.openReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
-      const isAnswered = failure === undefined || failure === RequestFailure.Refused;
-      if (isAnswered && this.openReport === report) this.openReport = null;
+      const isUnknown = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
+      // Only a win names its fight, so nothing else can be reported again.
+      if (this.openReport !== report || (isUnknown && report.battleUuid)) return;
+      this.openReport = null;
+      if (!failure) this.battleData.timeout = PATIENCE - PATIENCE_AFTER_ANSWER;
+      if (this.earlyFight) this.battleRecived(Type.EBattleTypeHangUpSystem, [this.earlyFight]);
     });
   }
 }

@@ -5,7 +5,11 @@ import type { GameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
-import { EBattleType_Battle_Enum, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import {
+  EBattleType_Battle_Enum,
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+} from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { progressOf as progressOfDeed } from '#sandbox/common/deeds';
@@ -15,6 +19,7 @@ import { advance } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { isExtra, sayLess } from '#test/harness/sayLess';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
@@ -163,6 +168,26 @@ test('after an absence the fight of the server takes the place of the one that s
   expect(fight()).not.toBe(left);
   expect(BattleModule.Ins.getRuntime(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).uuid).toBe(fight());
   expect(BattleModule.Ins.getBattleByUUID(left)).toBeUndefined();
+});
+
+test('a server may only answer: the client requests its progress, and a second later the next fight', () => {
+  sayLess(isExtra);
+  game.step();
+  const { player } = game;
+  const challenge = vi.spyOn(HangUpSystemProxy.Ins, 'ChallengeRequest');
+  const tell = player.tell.bind(player);
+  vi.spyOn(player, 'tell').mockImplementation((kind, message) => {
+    const isRequested = kind !== SBattleInfoP_Battle_S2C || challenge.mock.calls.splice(0).length > 0;
+    if (isRequested) tell(kind, message);
+  });
+  let idle = 0;
+  for (let i = 0; i < 200 && progress() < 1.3; i++) {
+    pass(0.25);
+    if (!fight()) idle++;
+  }
+  expect(progress()).toBe(1.3);
+  expect(idle / 4, 'seconds without a fight').toBeLessThan(3);
+  vi.restoreAllMocks();
 });
 
 test('a fight that could not begin comes again', () => {

@@ -7,6 +7,8 @@ testChanges('the arena', {
     const { info, rivals } = SeasonArenaModule.Ins;
     return { info, rivals };
   },
+  // Without them the client requests new rivals.
+  needsExtra: true,
   requests: {
     'tickets are bought': () => SeasonArenaProxy.Ins.BuyTicketsRequest({ num: 2, buyCount: 0 }),
     'other rivals come': () => SeasonArenaModule.Ins.refreshRivals(),

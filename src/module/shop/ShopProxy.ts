@@ -1,3 +1,4 @@
+import { ShopLO } from '#config/tables/shop';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ShopProto from '#proxy/ShopProto';
@@ -6,10 +7,17 @@ import { paid } from '../entity/paid';
 import { ShopModule } from './ShopModule';
 
 @ProxyRegister
-export class ShopProxy extends proxy(ShopProto, {
-  ...paid,
-  info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
-}) {
+export class ShopProxy extends proxy(
+  ShopProto,
+  {
+    ...paid,
+    info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
+  },
+  {
+    // An order names only the goods.
+    info: (proxy, done, { id = 0, type = ShopLO.get(id)?.type }) => proxy.GetShopInfoRequest({ type }, [], done),
+  },
+) {
   static get Ins(): ShopProxy {
     return singleton(ShopProxy);
   }

@@ -5,6 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -12,6 +13,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
@@ -88,6 +90,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateDots));
     this.rows = fileTasks(LISTS, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
+    fetchWhenOpen(this, Module.Task, () => this.soon(this.fetchMissing));
   }
 
   override onUpdateData(): void {
@@ -114,14 +117,12 @@ export class TaskModule extends BaseModule<TaskEvents> {
     }
   }
 
-  fetch(type: Type, callback?: () => void): void {
+  fetch(type: Type, onEnd?: OnEnd): void {
     if (!this.taskAllInfo.contains(type)) this.taskAllInfo.add(type, new Dictionary());
     const request = { type };
-    const take = ({ tasks }: GetTaskInfoR_Task_S2C, { type: asked = Type.Zero }: Partial<GetTaskInfo_Task_C2S>) => {
+    const take = ({ tasks }: GetTaskInfoR_Task_S2C, { type: asked = Type.Zero }: Partial<GetTaskInfo_Task_C2S>) =>
       this.update(tasks ?? [], asked);
-      callback?.();
-    };
-    TaskProxy.Ins.GetTaskInfoRequest(request, [request, take]);
+    TaskProxy.Ins.GetTaskInfoRequest(request, [request, take], onEnd);
   }
 
   /** A whole list in the place of the last one. */
@@ -136,14 +137,17 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.announce();
   }
 
-  /** Some tasks have moved on. Whoever has just finished one hears of it. */
-  move(tasks: readonly Task_Task_S2C[], type: Type): void {
-    const list = this.taskAllInfo.getValue(type);
+  /** Takes over tasks that are new or have changed. A toast tells the player which ones are done now. */
+  move(tasks: readonly Task_Task_S2C[]): void {
     for (const record of tasks) {
-      const task = list?.getValue(record.code ?? 0);
-      if (!task) continue;
+      const { code = 0 } = record;
+      const type = LISTS.find((each) => this.rows?.getValue(each)?.contains(code));
+      const list = this.taskAllInfo.getValue(type ?? Type.Zero);
+      if (!type || !list) continue;
+      const task = list.getValue(code) ?? new TaskVO();
       const wasDone = task.isDone;
       task.update(record, type);
+      list.setValue(code, task);
       this.dispatchEvent(TaskModuleEventType.UpdateOneTaskInfo, task);
       if (!wasDone && task.isClaimable && isOffered(task)) this.popTask(toastOf(task));
     }
@@ -192,6 +196,11 @@ export class TaskModule extends BaseModule<TaskEvents> {
   _openTaskView = (): void => {
     UIMgr.Ins.openByName('TaskView', UILayerType.View);
   };
+
+  /** Servers may leave the tasks out of the enter-game data while the tasks are locked. */
+  private fetchMissing(): void {
+    if (LISTS.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
+  }
 
   private showToasts(): void {
     if (this.taskPopInfoQueue.length > 0 && mayPop()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);

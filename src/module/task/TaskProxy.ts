@@ -13,18 +13,28 @@ const take = (reward: SClientReward_GameDef_S2C | undefined) =>
   EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
 
 @ProxyRegister
-export class TaskProxy extends proxy(TaskProto, {
-  dailyTask: (info) => {
-    TaskModule.Ins.dailyTaskInfo = info;
+export class TaskProxy extends proxy(
+  TaskProto,
+  {
+    changedTasks: (tasks) => TaskModule.Ins.move(tasks),
+    dailyTask: (info) => {
+      TaskModule.Ins.dailyTaskInfo = info;
+    },
+    weekTask: (info) => {
+      TaskModule.Ins.weekTask = info;
+    },
+    secondAchievementTask: (info) => {
+      TaskModule.Ins.secAchInfo?.update(info);
+      TaskModule.Ins.announce();
+    },
   },
-  weekTask: (info) => {
-    TaskModule.Ins.weekTask = info;
+  {
+    changedTasks: (_proxy, done, { type = Type.Zero }) => TaskModule.Ins.fetch(type, done),
+    dailyTask: (proxy, done) => proxy.GetDailyTaskRequest({ type: Type.Daily }, [], done),
+    weekTask: (proxy, done) => proxy.GetWeekTaskRequest({ type: Type.Week }, [], done),
+    secondAchievementTask: (proxy, done) => proxy.GetSecondAchievementTaskRequest([], done),
   },
-  secondAchievementTask: (info) => {
-    TaskModule.Ins.secAchInfo?.update(info);
-    TaskModule.Ins.announce();
-  },
-}) {
+) {
   static get Ins(): TaskProxy {
     return singleton(TaskProxy);
   }
@@ -32,10 +42,6 @@ export class TaskProxy extends proxy(TaskProto, {
   /** Whoever asks hands in the request, and who takes the answer to it. */
   GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, answer]: Cache): void {
     if (typeof answer === 'function') answer(message, request);
-  }
-
-  TaskPPush({ type = Type.Zero, tasks }: TaskProto.TaskP_Task_S2C): void {
-    TaskModule.Ins.move(tasks ?? [], type);
   }
 
   GetTaskRewardRResponse({ clientReward }: TaskProto.GetTaskRewardR_Task_S2C): void {

@@ -26,7 +26,7 @@ testChanges('tasks', {
     const tasks = taskAllInfo
       .getValues()
       .map((list) => list.getValues().map(({ code, key, isTarget }) => [code, key, isTarget]));
-    return { tasks, dailyTaskInfo, weekTask, points: secAchInfo?.exp };
+    return { tasks, dailyTaskInfo, weekTask, secAchInfo };
   },
   requests: {
     'one is claimed': (play) => {
@@ -36,6 +36,8 @@ testChanges('tasks', {
     'all others of the day are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Daily }),
     'a box is opened': () => TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id: 1 }),
     'all of the week are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.Week }),
+    'a box of the week is opened': () => TaskProxy.Ins.ReceieveWeekTaskBoxRewardRequest({ id: 1 }),
     'all achievements are claimed': () => TaskProxy.Ins.GetTaskAllRewardRequest({ type: Type.SecondAchievement }),
+    'the next level is claimed': () => TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level: 2 }),
   },
 });

@@ -14,6 +14,7 @@ import { happened } from '#sandbox/common/deeds';
 import { progress } from '#sandbox/features/campaign/progress';
 import { advance } from '#sandbox/features/campaign/stages';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { rowsOf } from './pages/rowsOf';
 import { TaskModule } from './TaskModule';
@@ -69,6 +70,26 @@ test('whoever finishes a task reads of it, and one tap takes all prizes of the p
   await play.calm();
   await play.follow('reward_box_01');
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1, 2]);
+});
+
+test('tasks that the server has kept back come when they open, and new ones at any time', async () => {
+  play.end();
+  play = playFeature();
+  const { Ins } = TaskModule;
+  const daily = () => Ins.shownTasks(Type.Daily).length;
+  // As after enter-game data without them.
+  Ins.taskAllInfo.clear();
+  advance(play.player, 6);
+  HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
+  await play.calm();
+  const all = daily();
+  expect(all).toBeGreaterThan(3);
+
+  const { code } = TaskLO.store.getValues().find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
+  Ins.taskAllInfo.getValue(Type.Daily)!.remove(code);
+  expect(daily()).toBe(all - 1);
+  does(Deed.ReceiveHangUpRewardTimes);
+  expect(daily()).toBe(all);
 });
 
 test('at midnight an open page begins the new day, and a task that was done yesterday pays no more', async () => {

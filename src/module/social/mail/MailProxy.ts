@@ -1,55 +1,54 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MailProto from '#proxy/MailProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { MailModule } from './MailModule';
 
 @ProxyRegister
-export class MailProxy extends proxy(MailProto) {
+export class MailProxy extends proxy(
+  MailProto,
+  {
+    mails: (mails) => MailModule.Ins.setMails(mails),
+    mail: (mail) => MailModule.Ins.putMail(mail),
+    deletedUuids: (uuids) => MailModule.Ins.removeMails(uuids),
+    playerIds: (ids) => MailModule.Ins.setBlackList(ids),
+  },
+  { deletedUuids: (proxy, done) => proxy.GetMailListRequest([], done) },
+) {
   static get Ins(): MailProxy {
     return singleton(MailProxy);
   }
 
-  GetMailListRResponse({ mails }: MailProto.GetMailListR_Mail_S2C): void {
-    MailModule.Ins.setMails(mails ?? []);
-  }
-
-  ReadMailRResponse({ uuids, clientReward }: MailProto.ReadMailR_Mail_S2C): void {
-    MailModule.Ins.markRead(uuids ?? []);
+  /** A request without a `uuid` reads all mails. */
+  ReadMailRResponse(
+    { uuids, clientReward }: MailProto.ReadMailR_Mail_S2C,
+    _cache: Cache,
+    { uuid }: MailProto.ReadMail_Mail_C2S,
+  ): void {
+    const { Ins } = MailModule;
+    Ins.markRead(uuids ?? (uuid ? [uuid] : Ins.getMailList().map((mail) => mail.uuid ?? '')));
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
-  }
-
-  DelMailRResponse({ uuids }: MailProto.DelMailR_Mail_S2C): void {
-    if (uuids) MailModule.Ins.removeMails(uuids);
-    else PopMgr.Ins.refuse('没有可删除的邮件');
-  }
-
-  NewMailPPush({ mail }: MailProto.NewMailP_Mail_S2C): void {
-    if (mail) MailModule.Ins.putMail(mail);
-  }
-
-  AutoDelMailPPush({ uuids }: MailProto.AutoDelMailP_Mail_S2C): void {
-    MailModule.Ins.removeMails(uuids ?? []);
-  }
-
-  AutoModMailPPush({ mail }: MailProto.AutoModMailP_Mail_S2C): void {
-    if (mail) MailModule.Ins.putMail(mail);
   }
 
   AddPersonalMailRResponse(): void {
     PopMgr.Ins.show('私信已发送');
   }
 
-  GetMailBlackListRResponse({ playerIds }: MailProto.GetMailBlackListR_Mail_S2C): void {
-    MailModule.Ins.setBlackList(playerIds ?? []);
-  }
-
-  JoinMailBlackListRResponse({ playerId }: MailProto.JoinMailBlackListR_Mail_S2C): void {
+  JoinMailBlackListRResponse(
+    _answer: MailProto.JoinMailBlackListR_Mail_S2C,
+    _cache: Cache,
+    { playerId }: MailProto.JoinMailBlackList_Mail_C2S,
+  ): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, true);
   }
 
-  TickOutMailBlackListRResponse({ playerId }: MailProto.TickOutMailBlackListR_Mail_S2C): void {
+  TickOutMailBlackListRResponse(
+    _answer: MailProto.TickOutMailBlackListR_Mail_S2C,
+    _cache: Cache,
+    { playerId }: MailProto.TickOutMailBlackList_Mail_C2S,
+  ): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, false);
   }
 }

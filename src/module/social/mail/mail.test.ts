@@ -163,7 +163,7 @@ test('whoever is online gets a letter at once', async () => {
 
 test('a full mailbox makes room for new mails, and keeps attachments', async () => {
   for (let i = 0; i < 100; i++) {
-    MailProxy.Ins.AddPersonalMailRequest({ playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
+    play.neighbour.ask(AddPersonalMail_Mail_C2S, { playerId: play.player.id, content: JSON.stringify([`第${i}封`]) });
   }
   await play.calm();
   const known = MailModule.Ins.getMailList().map(({ uuid }) => uuid);

@@ -1,0 +1,20 @@
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { testChanges } from '#test/harness/changes';
+import { ShopModule } from './ShopModule';
+import { ShopProxy } from './ShopProxy';
+
+const type = Shop.ShopTypeRefresh;
+const info = () => ShopModule.Ins.infoOf(type);
+
+testChanges('a shop', {
+  prepare: (player) => advance(player, 241),
+  known: info,
+  requests: {
+    'goods are bought': () => {
+      const { id, grid } = info()!.buyRecords[0];
+      ShopProxy.Ins.BuyGoodsRequest({ id, grid, num: 1 });
+    },
+    'other goods come': () => ShopProxy.Ins.RefreshGoodsRequest({ type, round: info()?.round }),
+  },
+});
