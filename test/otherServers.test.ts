@@ -30,6 +30,7 @@ import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { setLuck } from '#test/harness/luck';
+import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { isExtra, isNothing, sayLess } from '#test/harness/sayLess';
 
@@ -212,9 +213,11 @@ test.each(Object.entries(ROADS))('the road of %s needs no more than any server s
   const usual = await go(road);
   play.end();
   sayLess(isNothing);
+  sendOwnPushes(OwnPushes.Late);
   expect(await go(road)).toEqual(usual);
   play.end();
   sayLess(isExtra);
+  sendOwnPushes(OwnPushes.Few);
   const less = await go(road);
   // What only our server tells may be missing there. Nothing odd stands in its place, and no page is empty.
   expect(less.map((lines, i) => lines.filter((line) => line && !usual[i].includes(line)))).toEqual(usual.map(() => []));

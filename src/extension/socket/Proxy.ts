@@ -1,5 +1,6 @@
 import type { Cache, OnEnd } from './ProtoInfo';
 import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from './ProtoModule';
+import { completionOf, storeOf } from './records';
 import { SocketMgr } from './SocketMgr';
 
 type RequestOf<C> = C extends { readonly fields: infer F }
@@ -132,28 +133,20 @@ export function proxy<P extends object>(
 
     constructor() {
       for (const [name, classInfo] of messages) {
-        const hasAnswer = messages.has(`${name}R`);
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
-        const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
-        const stored = Object.keys(stores).filter((field) => field in classInfo.fields);
-        const response = (message: object, cache: Cache, request: object) => {
-          for (const field of stored) {
-            const store: unknown = Reflect.get(stores, field);
-            const { extra, empty } = classInfo.fields[field];
-            const record: unknown = Reflect.get(message, field) ?? (extra ? undefined : empty?.());
-            if (record !== undefined && typeof store === 'function') store(record, message);
-          }
-          if (typeof own === 'function') own.call(this, message, cache, request);
-          if (isAnswer) callBack(message, cache);
-        };
-        const extras = Object.keys(classInfo.fields).filter((field) => isAnswer && classInfo.fields[field].extra);
-        const requests = new Set(extras.map((field): unknown => Reflect.get(refetch, field)));
-        const wait: unknown = Reflect.get(refetch, name);
-        const complete = (message: object, request: object, handle: () => void) => {
-          const isWhole = extras.some((field) => Reflect.get(message, field) !== undefined);
-          requestAll(isWhole ? [wait] : [wait, ...requests], this, request, handle);
-        };
-        this._s.register(this._m, classInfo.command, { name, classInfo, complete, response, hasAnswer });
+        const store = storeOf(stores, classInfo);
+        const handle = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
+        this._s.register(this._m, classInfo.command, {
+          name,
+          classInfo,
+          hasAnswer: messages.has(`${name}R`),
+          complete: isAnswer ? completionOf(this, refetch, name, classInfo) : undefined,
+          response: (message, cache, request) => {
+            store(message);
+            if (typeof handle === 'function') handle.call(this, message, cache, request);
+            if (isAnswer) callBack(message, cache);
+          },
+        });
       }
     }
   }
@@ -170,20 +163,6 @@ export function proxy<P extends object>(
     Reflect.set(BaseProxy.prototype, `${name}Request`, request);
   }
   return BaseProxy as new () => RequestsOf<P> & ProxyOf<P>;
-}
-
-/** Calls `done` when all requests are over, whether they succeeded or not. */
-function requestAll(requests: Iterable<unknown>, proxy: object, asked: object, done: () => void): void {
-  let waiting = 1;
-  const onEnd = () => {
-    if (--waiting === 0) done();
-  };
-  for (const request of requests) {
-    if (typeof request !== 'function') continue;
-    waiting++;
-    request(proxy, onEnd, asked);
-  }
-  onEnd();
 }
 
 function callBack(message: object, [done]: Cache): void {

@@ -195,7 +195,8 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
         this.guard(() => info.response?.(message, args, request));
         this.end(onEnd);
       };
-      if (info.complete) info.complete(message, request, handle);
+      const { complete } = info;
+      if (complete) this.guard(() => complete(message, request, handle));
       else handle();
     }
   }
