@@ -210,7 +210,7 @@ export class GetFriendPetCanInfoR_Friend_S2C extends friend.message({
   newRecords: extra(repeated(record(7, () => CanRecord_Friend_S2C))),
 }) {}
 
-/** Fights for a player, or for somebody's pet, as `CatchPet` of the pet game does. */
+/** Captures a player, as `CatchPet` of the pet game does. */
 export class ChalPetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class ChalPetPlayerR_Friend_S2C extends friend.message({
   err: int32(1),

@@ -184,7 +184,7 @@ test.each(cases)('there fights %s, and all sides tell its strength alike', async
     tellHeroes(player, heroesOf(player));
   });
   await game.calm();
-  // Whoever looks makes the client ask.
+  // Reading a team requests it.
   team.getFightCap();
   await game.calm();
   const stronger = cardOf(player, moduleId).fightCap;
@@ -208,7 +208,7 @@ test('a hero that is given away leaves all teams, and its things here, but never
   const [first, second, third, guest] = heroesOf(player);
   const state = async () => {
     const team = () => BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid);
-    // Whoever looks makes the client ask.
+    // Reading a team requests it.
     team();
     await game.calm();
     return [fightersFor(player).map(({ hero }) => hero.uuid), team(), HeroModule.Ins.uuidListOnPos.filter(Boolean)];

@@ -67,7 +67,6 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private readonly upcoming = new Set<number>();
   /** Activities that have begun and whose data haven't arrived yet. */
   private readonly waitToGetData = new Set<number>();
-  private timer = 0;
   /** By the answers whose rewards somebody keeps back. */
   private readonly held = new WeakMap<ActivityAnswer, (isShown: boolean) => void>();
 
@@ -232,9 +231,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private begin(code: number): void {
     this.upcoming.delete(code);
     if (this._allActDatas.contains(code)) return;
+    if (this.waitToGetData.size === 0) this.later(DATA_PATIENCE, () => this.fetchData([...this.waitToGetData]));
     this.waitToGetData.add(code);
-    this.stopTimer(this.timer);
-    this.timer = this.later(DATA_PATIENCE, () => this.fetchData([...this.waitToGetData]));
   }
 
   /** The runs of all others are over. */

@@ -107,7 +107,7 @@ export class FriendPetModule extends PetState {
     this.fightFor((onAnswer) => FriendPetProxy.Ins.CatchPetRequest({ playerId, masterId }, [], onAnswer), onEnd);
   }
 
-  /** The same, whoever has him. The answer doesn't tell of pets, so they are requested while the fight plays. */
+  /** Captures a player who may be another one's pet. The answer doesn't contain pets, so they are requested during the fight. */
   conquer(playerId: number): void {
     this.fightFor(
       (onAnswer) => FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, [], onAnswer),
