@@ -8,6 +8,7 @@ import * as CanyonProto from '#proxy/CanyonProto';
 import { CommonRewardView } from '../common/reward/CommonRewardView';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { paid } from '../entity/paid';
+import { ModuleTeamProxy } from '../formation/teams/ModuleTeamProxy';
 import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
@@ -85,7 +86,9 @@ export class CanyonProxy extends proxy(
     (cache as CanyonCache | undefined)?.buyCountCb?.();
   }
 
+  /** The request has also changed the team. */
   EnterIntoRResponse(): void {
+    ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     CanyonModule.Ins.run.phase = Status.NextFight;
     CanyonModule.Ins.openBattleView();
   }

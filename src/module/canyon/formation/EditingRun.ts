@@ -8,7 +8,6 @@ import { toRules } from '../../common/help/toRules';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
-import { ModuleTeamProxy } from '../../formation/teams/ModuleTeamProxy';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
@@ -50,10 +49,6 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
   private enter(): void {
     const release = this.hold('enter_btn');
     const slots = slotsOf(this._curSelecter.getPlaces());
-    const onEnter = () => {
-      this.close();
-      ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
-    };
-    CanyonProxy.Ins.EnterIntoRequest({ slots }, [onEnter], release);
+    CanyonProxy.Ins.EnterIntoRequest({ slots }, [() => this.close()], release);
   }
 }

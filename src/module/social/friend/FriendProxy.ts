@@ -8,6 +8,7 @@ import * as FriendProto from '#proxy/FriendProto';
 import { awaitFight } from '../../battle/awaitFight';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { paid } from '../../entity/paid';
+import { ModuleTeamProxy } from '../../formation/teams/ModuleTeamProxy';
 import { isHeld } from './cans/FriendCans';
 import { FriendModule } from './FriendModule';
 
@@ -91,7 +92,9 @@ export class FriendProxy extends proxy(
     FriendModule.Ins.updateCanInfo({ ...info, capCans });
   }
 
+  /** The request has also changed the team for cans. */
   CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
+    ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     if (capCans) FriendModule.Ins.takeCapture(capCans);
   }
 

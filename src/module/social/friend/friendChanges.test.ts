@@ -1,8 +1,11 @@
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import { canOf, occupy } from '#sandbox/features/friends/cans';
 import { befriend } from '#sandbox/features/friends/friendships';
 import { ask } from '#sandbox/features/friends/requests';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { testChanges } from '#test/harness/changes';
+import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 
@@ -28,17 +31,24 @@ testChanges('friends', {
   },
 });
 
+const canTeams = () =>
+  Object.values(CAN_LEVEL_TO_MODULEID).map((id) => TeamFormationModule.Ins.getHeroes(id).map(({ uuid }) => uuid));
+
 testChanges('cans', {
   prepare(player, other) {
-    const friends = [other, player.world.findPlayer(1001)];
+    const friends = [other, player.world.findPlayer(1001), player.world.findPlayer(1002)];
     for (const friend of friends) {
       befriend(player, friend);
       canOf(friend);
-      occupy(friend, player);
     }
+    for (const friend of friends.slice(0, 2)) occupy(friend, player);
   },
-  known,
+  known: () => [known(), canTeams()],
   requests: {
+    'one is taken by another team': ({ player }) => {
+      const [, { uuid }] = heroesOf(player);
+      FriendProxy.Ins.CaptureCanRequest({ playerId: 1002, occupierId: 0, slots: [{ pos: 3, uuid }] });
+    },
     'one is given up': ({ other }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id }),
     'one is opened': () => FriendProxy.Ins.OpenCanRequest({ playerId: 1001, isQuick: true }),
   },
