@@ -50,6 +50,8 @@ export class View<D = unknown> extends owning(BaseLog) {
   manager: ViewManager | null = null;
   /** Stands for the present opening: nothing while the view is closed. */
   opening: object | null = null;
+  /** Identifies what the view shows: another object after each opening and after each `open` with new data, null when closed. */
+  subject: object | null = null;
   private source: Layout | null = null;
   private parts: ResBase | null = null;
   private isShown = true;
@@ -133,6 +135,17 @@ export class View<D = unknown> extends owning(BaseLog) {
   /** A part of the layout that the view can't do without. */
   part<T extends Component>(name: string, type: Class<T>): T {
     return this.ResBase.need(name, type);
+  }
+
+  /**
+   * Returns a callback for an answer that only matters to what the view shows now. It does nothing once the view has closed,
+   * or was given new data. Rewards, costs and records don't belong here: they count in any case.
+   */
+  whileShown<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
+    const { subject } = this;
+    return (...args) => {
+      if (subject && this.subject === subject) run.apply(this, args);
+    };
   }
 
   /** Only a literal true counts: a view's `close` may be the handler of a tap, which brings arguments of its own. */

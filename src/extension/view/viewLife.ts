@@ -41,6 +41,7 @@ function build(view: View, layout: Layout, parent: Node, isWindow: boolean): Err
 export function enterView(view: View, data: unknown): boolean {
   const opening = {};
   view.opening = opening;
+  view.subject = {};
   const hooks = [() => view.initRunData(data), () => view.addEvents(), () => view.updateView(data), () => view.show()];
   for (const hook of hooks) {
     callHook(view, hook);
@@ -55,12 +56,14 @@ export function enterView(view: View, data: unknown): boolean {
 /** Gives an open view new data. */
 export function refreshView(view: View, data: unknown): void {
   const { opening } = view;
+  view.subject = {};
   callHook(view, () => view.initRunData(data));
   if (view.opening === opening) callHook(view, () => view.updateView(data));
 }
 
 export function leaveView(view: View): void {
   view.opening = null;
+  view.subject = null;
   callHook(view, () => view.perClose());
   callHook(view, () => view.removeEvents());
   view.endOwned();

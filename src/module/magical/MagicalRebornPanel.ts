@@ -22,13 +22,12 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
   }
 
   override updateView(trainee: Trainee): void {
-    const { opening } = this;
     this.trainee = trainee;
     const { icon } = (trainee.magical && rowOf(trainee.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
     this.showReturned();
     MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid: trainee.magical?.uuid }, [
-      (answer: RollbackMagicalPreviewR_Magical_S2C) => this.opening === opening && this.showReturned(answer),
+      this.whileShown((answer: RollbackMagicalPreviewR_Magical_S2C) => this.showReturned(answer)),
     ]);
   }
 
@@ -45,10 +44,11 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
       PopMgr.Ins.refuse('它还没吃过东西，不用重生');
       return;
     }
-    const end = this.hold('btn_confirm');
-    MagicalProxy.Ins.RollbackMagicalRequest({ uuid: this.trainee.magical?.uuid }, [], (failure) => {
-      end();
-      if (failure === undefined && this.opening) this.close();
-    });
+    const release = this.hold('btn_confirm');
+    MagicalProxy.Ins.RollbackMagicalRequest(
+      { uuid: this.trainee.magical?.uuid },
+      [this.whileShown(this.close)],
+      release,
+    );
   }
 }
