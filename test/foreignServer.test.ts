@@ -126,7 +126,7 @@ test('a run through the canyon ends with its result', async () => {
 test('the answer to a challenge of the guild’s boss pays, also when no fight comes', async () => {
   const server = new ForeignServer(game);
   server.knows('GuildTranscript', 7, '08 01', '2a 08 0a 06 08 01 10 03 18 32');
-  GuildModule.Ins.bosses.challenge(false, () => {});
+  GuildModule.Ins.bosses.challenge({}, () => {});
   await game.untilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
   expect(WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote)).toBe(50);

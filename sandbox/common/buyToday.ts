@@ -1,23 +1,29 @@
-import { purchasePrice } from '#config/buyTimes';
+import { isForSale, purchasePrice } from '#config/buyTimes';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
+import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
+import { ShopError } from '#sandbox/refusals/shop';
+import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
+/** What a module sells a few times a day: how many at most, and how many the player has bought today. */
+interface Daily {
+  readonly moduleId: Module;
+  readonly most?: number;
+  readonly bought: number;
+}
+
 /**
- * Sells what a module has so many of a day. `buyTimes` says how many the player will then have bought today: an order that comes
- * twice pays once. `add` gives him what is new.
+ * Takes the price of what a module sells a few times a day. It follows from how many the player had bought when he saw it: if
+ * that has changed, he pays nothing and is asked again.
  */
 export function buyToday(
   player: Player,
-  today: { buyTimes: number },
-  { moduleId, most, buyTimes }: { moduleId: Module; most: number; buyTimes: number },
-  add: (bought: number) => void,
+  { moduleId, most = Number.POSITIVE_INFINITY, bought }: Daily,
+  { num = 0, done = 0 }: Order,
 ): Cost {
-  if (buyTimes > most) throw new Refusal(ErrorCode.Capped);
-  const bought = Math.max(0, buyTimes - today.buyTimes);
-  const clientCost = pay(player, purchasePrice(moduleId, today.buyTimes, today.buyTimes + bought));
-  today.buyTimes += bought;
-  add(bought);
-  return clientCost;
+  checkCount(num);
+  if (done !== bought) throw new Refusal(ShopError.Changed);
+  if (done + num > most || !isForSale(moduleId)) throw new Refusal(ShopError.NoMoreToday);
+  return pay(player, purchasePrice(moduleId, done, done + num));
 }

@@ -1,6 +1,5 @@
-import { MOST_AT_ONCE, purchasePrice } from '#config/buyTimes';
+import { MOST_AT_ONCE } from '#config/buyTimes';
 import { dayOf, monthOf, weekOf } from '#define/days';
-import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
@@ -56,7 +55,7 @@ export const isSoldOut = (player: Player, offer: Offer): boolean =>
   offer.limit !== undefined && soldTo(player, offer) >= offer.limit.most;
 
 /** Whatever is sold, a request can't ask for more than a client does. */
-function checkCount(num: number): void {
+export function checkCount(num: number): void {
   if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new Refusal(ErrorCode.DamagedRequest);
 }
 
@@ -80,12 +79,4 @@ export function handOver(player: Player, offer: Offer, num = 1): readonly Triple
   sales(player)[offer.id] = { period: periodOf(player, offer), num: sold };
   offer.sold?.(player, num);
   return times(offer.rewards, num);
-}
-
-/** For more of what a feature allows a few times a day: its next purchases, of which `done` were made before. */
-export function payForTimes(player: Player, moduleId: MODULE_Common_Enum, done: number, num: number): Cost {
-  checkCount(num);
-  const price = purchasePrice(moduleId, done, done + num);
-  if (!price.length) throw new Refusal(ErrorCode.Capped);
-  return pay(player, price);
 }

@@ -8,4 +8,5 @@ export const ShopError = refusals('Shop', {
   NotOnSale: '该商品已下架',
   NoSuchOrder: '订单已失效',
   NoRefresh: '今日刷新次数已用完',
+  NoMoreToday: '今日购买次数已用完',
 });

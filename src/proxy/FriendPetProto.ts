@@ -204,7 +204,8 @@ export class LikeR_FriendPet_S2C extends friendPet.message({
 }) {}
 
 /** `buyTimes` says how many the player will have bought today, so that an order pays once. */
-export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1) }) {}
+/** `buyTimes` is how many the player will then have bought today, `done` how many he had when he saw the price. */
+export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   timesInfo: extra(record(2, () => TimesInfo_FriendPet_S2C)),

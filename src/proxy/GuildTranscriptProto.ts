@@ -43,10 +43,14 @@ export class GetGuildTranscriptBossR_GuildTranscript_S2C extends guildTranscript
   boss: record(2, () => GuildTranscriptBoss_GuildTranscript_S2C),
 }) {}
 
-/** `id` is the boss that the player saw; `num` is 1 for a challenge that is bought with it. */
+/**
+ * `id` is the boss that the player saw; `num` is 1 for a challenge that is bought with it, and `done` how many he had bought when
+ * he saw the price.
+ */
 export class ChallengeGuildTranscript_GuildTranscript_C2S extends guildTranscript.message({
   id: uint32(1),
   num: uint32(2),
+  done: uint32(3),
 }) {}
 /** Its reward belongs to the fight, which arrives as a push. */
 export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscript.message({

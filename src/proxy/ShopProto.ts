@@ -83,9 +83,11 @@ export class BuyGoodsR_Shop_S2C extends shop.message({
   info: extra(record(5, () => SShopInfo_Shop_S2C)),
 }) {}
 
+/** `bought` says which bought refresh of the day it is, 0 for a free one. */
 export class RefreshGoods_Shop_C2S extends shop.message({
   type: uint32<ShopType_Shop_Enum>(1),
   round: uint32(2),
+  bought: uint32(3),
 }) {}
 export class RefreshGoodsR_Shop_S2C extends shop.message({
   err: int32(1),

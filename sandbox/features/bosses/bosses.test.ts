@@ -19,6 +19,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
 import { BossError } from '#sandbox/refusals/challenges';
+import { ShopError } from '#sandbox/refusals/shop';
 import { codeOf } from '#test/harness/fights';
 import { Neighbour } from '#test/harness/Neighbour';
 import { advance } from '../campaign/stages';
@@ -126,7 +127,7 @@ describe('the boss of the week', () => {
       ann.ask(ServerBossProto.BuyTimes_ServerBoss_C2S, { num, done }) as ServerBossProto.BuyTimesR_ServerBoss_S2C;
     const [first, again] = [buy(0), buy(0)];
     expect([first.clientCost?.money?.[0]?.num, first.info?.times]).toEqual([50, 1]);
-    expect([again.clientCost, again.info?.times]).toEqual([undefined, 1]);
+    expect(again.err).toBe(ShopError.Changed);
     expect(buy(1, 0).err).toBe(ErrorCode.DamagedRequest);
     time += DAY * 1000;
     expect(strikeServer(ann).info?.times).toBe(2);

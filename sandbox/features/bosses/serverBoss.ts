@@ -8,8 +8,8 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { buyToday } from '#sandbox/common/buyToday';
 import { happened } from '#sandbox/common/deeds';
-import { payForTimes } from '#sandbox/common/sales';
 import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { schedule } from '#sandbox/core/moments';
@@ -74,12 +74,10 @@ feature(ServerBossProto, {
     return { info: infoOf(player) };
   },
 
-  BuyTimes({ player }, { num = 0, done = 0 }) {
+  BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.ServerBoss);
     const score = present(player);
-    // A purchase that comes again has been made.
-    if (done !== score.buyTimes) return { info: infoOf(player) };
-    const clientCost = payForTimes(player, Module.ServerBoss, done, num);
+    const clientCost = buyToday(player, { moduleId: Module.ServerBoss, bought: score.buyTimes }, { num, done });
     score.buyTimes += num;
     return { info: infoOf(player), clientCost };
   },

@@ -11,6 +11,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { ErrorCode } from '#sandbox/core/ErrorCode';
 import { TowerError } from '#sandbox/refusals/champion';
+import { ShopError } from '#sandbox/refusals/shop';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { advance } from '../campaign/stages';
@@ -93,7 +94,7 @@ test('challenges are for sale up to a limit, and a purchase that comes twice is 
   buy(2, 0);
   buy(2, 0);
   expect([before - purse(), info().challengeInfo]).toMatchObject([150, { count: MAX_CHALLENGES + 2, buyTimes: 2 }]);
-  expect(buy(CHALLENGES_FOR_SALE, 2)).toMatchObject({ err: TowerError.NoneForSale });
+  expect(buy(CHALLENGES_FOR_SALE, 2)).toMatchObject({ err: ShopError.NoMoreToday });
   buy(1, 2);
   expect(before - purse()).toBe(300);
   game.clock.step(DAY * 1000);

@@ -7,8 +7,8 @@ import * as ChampionProto from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { buyToday } from '#sandbox/common/buyToday';
 import { happened } from '#sandbox/common/deeds';
-import { payForTimes } from '#sandbox/common/sales';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
@@ -54,9 +54,8 @@ feature(ChampionProto, {
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
     const own = towerState(player);
-    if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
-    if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw new Refusal(TowerError.NoneForSale);
-    const clientCost = payForTimes(player, Module.Champion, buyTimes, num);
+    const offer = { moduleId: Module.Champion, most: CHALLENGES_FOR_SALE, bought: own.buyTimes };
+    const clientCost = buyToday(player, offer, { num, done: buyTimes });
     own.buyTimes += num;
     own.count += num;
     return { challengeInfo: challengeInfo(player), clientCost };

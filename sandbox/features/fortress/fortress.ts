@@ -16,7 +16,7 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
-import { payForTimes } from '#sandbox/common/sales';
+import { buyToday } from '#sandbox/common/buyToday';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
@@ -57,6 +57,7 @@ const standingOf = (player: Player): FortressStanding => ({
 });
 
 const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
+  unknown: ErrorCode.ServerError,
   closed: FortressError.NightClosed,
   locked: FortressError.DreamLocked,
   buy: FortressError.NoTries,
@@ -103,13 +104,11 @@ feature(DailyFortressProto, {
     return { info: infoOf(player), clientReward };
   },
 
-  BuyTimes({ player }, { num = 0, done = 0 }) {
+  BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.DailyFortress);
     const today = fortress(player);
-    // A purchase that comes again has been made.
-    if (done !== today.buyTimes) return { info: infoOf(player) };
-    if (done + num > mostBought()) throw new Refusal(ErrorCode.Capped);
-    const clientCost = payForTimes(player, Module.DailyFortress, done, num);
+    const offer = { moduleId: Module.DailyFortress, most: mostBought(), bought: today.buyTimes };
+    const clientCost = buyToday(player, offer, { num, done });
     today.buyTimes += num;
     return { info: infoOf(player), clientCost };
   },

@@ -125,8 +125,8 @@ feature(FriendProto, {
     return { players: recommended(player).map(infoOf) };
   },
 
-  BuyPower({ player }, { buyTimes = 0 }) {
-    const clientCost = buyPower(player, buyTimes);
+  BuyPower({ player }, { buyTimes = 0, done = 0 }) {
+    const clientCost = buyPower(player, buyTimes - done, done);
     return { powerInfo: powerOf(player), clientCost };
   },
 

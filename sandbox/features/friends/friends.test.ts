@@ -9,6 +9,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { come } from '#sandbox/core/visits';
 import { GameServer } from '#sandbox/GameServer';
 import { FriendError } from '#sandbox/refusals/friend';
+import { ShopError } from '#sandbox/refusals/shop';
 import { Neighbour } from '#test/harness/Neighbour';
 import { advance } from '../campaign/stages';
 import { formation, heroesOf } from '../heroes/roster';
@@ -105,8 +106,8 @@ test('each refusal has its reason', () => {
     powerOf(bob.player).power = 0;
   });
   expect(errOf(take(bob, bob.player))).toBe(FriendError.NoPower);
-  const buy = () => errOf(bob.ask(Friend.BuyPower_Friend_C2S, { buyTimes: 1 }));
-  expect([buy(), buy(), look(() => powerOf(bob.player).power)]).toEqual([undefined, undefined, 1]);
+  const buy = () => errOf(bob.ask(Friend.BuyPower_Friend_C2S, { buyTimes: 1, done: 0 }));
+  expect([buy(), buy(), look(() => powerOf(bob.player).power)]).toEqual([undefined, ShopError.Changed, 1]);
 });
 
 test('whoever is alone finds friends within seconds, and somebody who wants his can within a day', () => {

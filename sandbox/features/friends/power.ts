@@ -2,6 +2,7 @@ import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_PURCHASES, FULL_POWER, powerAt } from '#rules/friend/friends';
 import { buyToday } from '#sandbox/common/buyToday';
+import type { Cost } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
@@ -24,9 +25,11 @@ export function spendPower(player: Player, num = 1): void {
   info.power -= num;
 }
 
-export function buyPower(player: Player, buyTimes: number) {
+export function buyPower(player: Player, num: number, done: number): Cost {
   const info = powerOf(player);
-  return buyToday(player, info, { moduleId: Module.Friend, most: DAILY_PURCHASES, buyTimes }, (bought) => {
-    info.power += bought;
-  });
+  const offer = { moduleId: Module.Friend, most: DAILY_PURCHASES, bought: info.buyTimes };
+  const clientCost = buyToday(player, offer, { num, done });
+  info.buyTimes += num;
+  info.power += num;
+  return clientCost;
 }

@@ -10,8 +10,8 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { buyToday } from '#sandbox/common/buyToday';
 import { happened } from '#sandbox/common/deeds';
-import { payForTimes } from '#sandbox/common/sales';
 import { grant } from '#sandbox/common/trade';
 import { type ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
@@ -95,7 +95,7 @@ feature(GuildTranscriptProto, {
 
   GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({ boss: bossOf(world, ownGuild(player), id) }),
 
-  ChallengeGuildTranscript({ player, world }, { id = 0, num = 0 }) {
+  ChallengeGuildTranscript({ player, world }, { id = 0, num = 0, done }) {
     const guild = ownGuild(player);
     catchUp(world, guild);
     const row = GuildTranscriptLO.get(id);
@@ -104,7 +104,9 @@ feature(GuildTranscriptProto, {
     // Nobody pays for what he has, and nobody buys without having been asked.
     if (step !== (num ? 'buy' : 'fight')) throw new Refusal(REASONS[step] ?? GuildError.TriesChanged);
     const own = today(player);
-    const clientCost = num ? payForTimes(player, Module.GuildTranscript, own.bought++, 1) : undefined;
+    const offer = { moduleId: Module.GuildTranscript, bought: own.bought };
+    const clientCost = num ? buyToday(player, offer, { num: 1, done }) : undefined;
+    if (num) own.bought++;
     own.used++;
     happened(player, Deed.GuildTranscriptTimes);
     const life = lifeLeft(world, guild);

@@ -63,8 +63,8 @@ feature(FriendPetProto, {
 
   Like: ({ player }, { uuid = '' }) => like(player, uuid),
 
-  BuyCatchTimes({ player }, { buyTimes = 0 }) {
-    const clientCost = buyCatches(player, buyTimes);
+  BuyCatchTimes({ player }, { buyTimes = 0, done = 0 }) {
+    const clientCost = buyCatches(player, buyTimes - done, done);
     return { timesInfo: todayOf(player), clientCost };
   },
 

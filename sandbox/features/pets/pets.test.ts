@@ -14,11 +14,11 @@ import {
 } from '#proxy/PlayerInfoProto';
 import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { ErrorCode } from '#sandbox/core/ErrorCode';
 import { MemoryStore } from '#sandbox/core/Store';
 import { come } from '#sandbox/core/visits';
 import { GameServer } from '#sandbox/GameServer';
 import { PetError } from '#sandbox/refusals/friendPet';
+import { ShopError } from '#sandbox/refusals/shop';
 import { withLuck } from '#test/harness/luck';
 import { Neighbour } from '#test/harness/Neighbour';
 import { playCampaign } from '#test/harness/playCampaign';
@@ -196,7 +196,7 @@ test('whatever can’t be done is refused with its own words, and costs nothing'
     look(() => void Object.assign(todayOf(who.player), times));
   const helps = (friend: Neighbour) => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
   const release = (pet: Neighbour) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
-  const buys = (buyTimes: number) => ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes }).err;
+  const buys = (buyTimes: number, done: number) => ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes, done }).err;
 
   expect([catches(ann, ann).err, catches(ann, far).err]).toEqual([PetError.Oneself, PetError.TooFar]);
   expect([release(bob), rebels(bob), plays(ann, bob, 1).err]).toEqual([
@@ -213,10 +213,10 @@ test('whatever can’t be done is refused with its own words, and costs nothing'
   expect(catches(ann, cid).err).toBe(PetError.NoPower);
   pause(ann, { catchTimes: 0 });
   expect(catches(ann, cid).err).toBe(PetError.NoTry);
-  expect([buys(1), buys(1), buys(4), stateOf(ann).timesInfo?.catchTimes]).toEqual([
+  expect([buys(1, 0), buys(1, 0), buys(4, 1), stateOf(ann).timesInfo?.catchTimes]).toEqual([
     undefined,
-    undefined,
-    ErrorCode.Capped,
+    ShopError.Changed,
+    ShopError.NoMoreToday,
     1,
   ]);
 

@@ -26,9 +26,11 @@ export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: E
   today[what]--;
 }
 
-export function buyCatches(player: Player, buyTimes: number): Cost {
+export function buyCatches(player: Player, num: number, done: number): Cost {
   const today = todayOf(player);
-  return buyToday(player, today, { moduleId: Module.FriendPet, most: DAILY_CATCH_PURCHASES, buyTimes }, (bought) => {
-    today.catchTimes += bought;
-  });
+  const offer = { moduleId: Module.FriendPet, most: DAILY_CATCH_PURCHASES, bought: today.buyTimes };
+  const clientCost = buyToday(player, offer, { num, done });
+  today.buyTimes += num;
+  today.catchTimes += num;
+  return clientCost;
 }

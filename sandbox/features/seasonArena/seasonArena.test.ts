@@ -13,6 +13,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
 import { ArenaError } from '#sandbox/refusals/seasonArena';
+import { ShopError } from '#sandbox/refusals/shop';
 import { Neighbour } from '#test/harness/Neighbour';
 import { progress } from '../campaign/progress';
 import { formation } from '../heroes/roster';
@@ -109,7 +110,7 @@ test('tickets are for sale up to a limit, and a purchase that comes twice is pai
   const buy = (num: number, buyCount: number) => ann.ask(Arena.BuyTickets_SeasonArena_C2S, { num, buyCount });
   for (let i = 0; i < 2; i++) buy(2, 0);
   expect([before - purse(), tickets()]).toEqual([60, 7]);
-  expect(buy(TICKETS_FOR_SALE, 2)).toMatchObject({ err: ArenaError.NoneForSale });
+  expect(buy(TICKETS_FOR_SALE, 2)).toMatchObject({ err: ShopError.NoMoreToday });
 });
 
 test('who is attacked hears of it, also of two at once, and finds both fights in his records', () => {

@@ -1,4 +1,4 @@
-import { ConfigMgr } from '#config/ConfigMgr';
+import { purchasePrice } from '#config/buyTimes';
 import { drawByWeight } from '#config/drawByWeight';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
@@ -70,7 +70,7 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
     own.free--;
   } else {
     if (workType === Work.FreeAndBuyRefresh && own.bought >= most) throw new Refusal(ShopError.NoRefresh);
-    cost = pay(player, ConfigMgr.publicBuyCostConfig(moduleType, own.bought)?.costs?.triples ?? []);
+    cost = pay(player, purchasePrice(moduleType, own.bought, own.bought + 1));
     own.bought++;
   }
   fill(player, shop, own);

@@ -36,9 +36,11 @@ feature(ShopProto, {
     return { ...sale, ...stateOf(player, type) };
   },
 
-  RefreshGoods({ player }, { type = 0, round }) {
+  RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
     const { info } = stateOf(player, type);
     if (info.round === undefined || (round && info.round !== round)) throw new Refusal(ShopError.Changed);
+    // Nobody pays another price than he saw, or takes a free refresh when he meant to pay.
+    if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new Refusal(ShopError.Changed);
     const clientCost = refresh(player, type);
     happened(player, Deed.MysticalShopRefreshTime);
     return { clientCost, ...stateOf(player, type) };

@@ -129,8 +129,11 @@ test('pockets hold something else after each refresh, and open one after another
 
 test('refreshes cost more and more once the free ones are used up; these come back with time and each day', () => {
   enter();
-  const refresh = () =>
-    bob.ask(ShopProto.RefreshGoods_Shop_C2S, { type: MARKET, round: look()?.round }) as { err?: number };
+  const refresh = () => {
+    const { round, count, buyCount = 0 } = look() ?? {};
+    const order = { type: MARKET, round, bought: count ? 0 : buyCount + 1 };
+    return bob.ask(ShopProto.RefreshGoods_Shop_C2S, order) as { err?: number };
+  };
   const state = () => [look()?.count ?? 0, look()?.buyCount ?? 0, spent()[0]];
   for (let i = 0; i < 6; i++) refresh();
   expect(state()).toEqual([0, 3, 80]);

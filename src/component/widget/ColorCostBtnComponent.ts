@@ -1,9 +1,10 @@
-import type { EntityRecord } from '#config/schema/entities';
+import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
-import type { Label } from '#engine/text/Label';
+import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { itemLoaderOf } from '../item/entities';
 import { CommonButtonComponent } from './CommonButtonComponent';
@@ -17,43 +18,77 @@ declare module '#engine/layout/Parts' {
 const white = 0xffffff;
 const shortColor = 0xd42a1e;
 
+/** Shows one entity of a price: its icon and the amount. */
+interface PriceCell {
+  readonly icon: GameSprite;
+  readonly num: Label;
+  /** The player has less of it than needed. */
+  isShort: boolean;
+}
+
 /** A button that says what a tap on it costs. */
 @RefClass
 export class ColorCostBtnComponent extends CommonButtonComponent {
   costNode: Node | null = null;
   costIcon: GameSprite | null = null;
   costNum: Label | null = null;
-  private isShort = false;
+  /** The first one is part of the layout, the others are copies of it. */
+  private readonly cells: PriceCell[] = [];
 
-  /** Nothing for what is free. What the player lacks is red. */
+  /** For a price in one currency. Nothing means free. */
   set cost(cost: EntityRecord | null | undefined) {
     this.showCost(cost);
   }
 
+  /** The whole price. Nothing means free. */
+  set price(costs: readonly EntityTriple[]) {
+    this.showCosts(costs.map(toRecord));
+  }
+
   /** `owned` is for what no bag holds. */
-  showCost(cost: EntityRecord | null | undefined, owned = itemLoaderOf(cost)?.hasNum ?? 0): void {
-    const { costNode, costIcon, costNum, label } = this;
-    const loader = itemLoaderOf(cost);
-    if (costNode) costNode.active = !!loader;
+  showCost(cost: EntityRecord | null | undefined, owned?: number): void {
+    this.showCosts(cost ? [cost] : [], owned);
+  }
+
+  private showCosts(costs: readonly EntityRecord[], owned?: number): void {
+    const loaders = costs.flatMap((cost) => itemLoaderOf(cost) ?? []);
+    if (this.costNode) this.costNode.active = loaders.length > 0;
     this.hasIcon = true;
-    costIcon?.replace(loader?.icon ?? '');
-    if (!loader || !costNum) return;
-    costNum.string = NumberFormatUtils.formatNumStyle1(loader.num);
-    this.isShort = owned < loader.num;
-    costNum.color = this.isShort ? shortColor : white;
-    if (label) this.paintRims(label.outlineColor);
+    this.makeCells(loaders.length);
+    for (const [i, cell] of this.cells.entries()) {
+      const loader = loaders[i];
+      cell.icon.replace(loader?.icon ?? '');
+      cell.icon.node.active = cell.num.node.active = i === 0 || loader !== undefined;
+      if (!loader) continue;
+      cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
+      cell.isShort = (owned ?? loader.hasNum) < loader.num;
+      cell.num.color = cell.isShort ? shortColor : white;
+    }
+    if (this.label) this.paintRims(this.label.outlineColor);
+  }
+
+  private makeCells(count: number): void {
+    const { cells, costNode, costIcon, costNum } = this;
+    if (!costNode || !costIcon || !costNum) return;
+    if (cells.length === 0) cells.push({ icon: costIcon, num: costNum, isShort: false });
+    while (cells.length < count) {
+      const [icon, num] = [clone(costIcon.node), clone(costNum.node)];
+      costNode.addChild(icon);
+      costNode.addChild(num);
+      cells.push({ icon: icon.getComponent(GameSprite)!, num: num.getComponent(Label)!, isShort: false });
+    }
   }
 
   /** Words in the place of a price. */
   set remark(text: string) {
-    const { costNode, costNum, label } = this;
-    if (costNode) costNode.active = text !== '';
+    this.showCosts([]);
+    if (this.costNode) this.costNode.active = text !== '';
     this.hasIcon = false;
-    if (!costNum) return;
-    costNum.string = text;
-    costNum.color = white;
-    this.isShort = false;
-    if (label) this.paintRims(label.outlineColor);
+    if (!this.costNum) return;
+    this.costNum.string = text;
+    this.costNum.color = white;
+    for (const cell of this.cells) cell.isShort = false;
+    if (this.label) this.paintRims(this.label.outlineColor);
   }
 
   setData({ color, label }: { color: BTN_COLOR; label: string }): void {
@@ -70,6 +105,6 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
 
   protected override paintRims(color: number): void {
     super.paintRims(color);
-    if (this.costNum) this.costNum.outlineColor = this.isShort ? white : color;
+    for (const { num, isShort } of this.cells) num.outlineColor = isShort ? white : color;
   }
 }

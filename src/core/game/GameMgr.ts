@@ -1,3 +1,4 @@
+import { dayOf, midnightBefore } from '#define/days';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Layout } from '#engine/layout/Layout';
@@ -27,6 +28,9 @@ const ENTRANCE_INTERVAL = 30_000;
 /** Seconds. */
 const REFRESH_SPREAD = 5;
 
+/** Seconds after midnight for which the client waits for the state of the new day. */
+const NEW_DAY_PATIENCE = 30;
+
 /** Why the game has no connection any more. */
 export interface LossReason {
   /** Nothing was lost: the client itself had gone. */
@@ -54,10 +58,18 @@ export class GameMgr extends owning(BaseLog) {
   private pingTimeOutSche = 0;
   private _inGame = false;
   private _inFocus = true;
+  /** The day whose state the client has. */
+  private loadedDay = 0;
 
   /** Seconds since the epoch. */
   get serverTime(): number {
     return TimerManager.Ins.getServerTime();
+  }
+
+  /** Shortly after midnight screens still show yesterday's tries and prices: what is sold daily has to wait. */
+  get isDayChanging(): boolean {
+    const now = this.serverTime;
+    return this.loadedDay !== dayOf(now) && now - midnightBefore(now) < NEW_DAY_PATIENCE;
   }
 
   get inGame(): boolean {
@@ -67,6 +79,7 @@ export class GameMgr extends owning(BaseLog) {
   /** The player is in the game from now on. */
   gameStrat(): void {
     this._inGame = true;
+    this.loadedDay = dayOf(this.serverTime);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameError, this.connectGameServerErrorHandler);
     this.listen(ResourceManager.sInstance, ResourceEventType.ResLoadError, this._onResLoadError);
@@ -134,7 +147,8 @@ export class GameMgr extends owning(BaseLog) {
   /** One module after another asks, as fast as the server answers. */
   private refresh(updates: (() => void)[]): void {
     while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
-    if (updates.length > 0) this.later(0.1, () => this.refresh(updates));
+    if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.later(0.1, () => this.refresh(updates));
+    else this.loadedDay = dayOf(this.serverTime);
   }
 
   /** Everything begins anew, from the first frame. */

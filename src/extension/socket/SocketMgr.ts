@@ -194,6 +194,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
       const handle = () => {
         this.guard(() => info.response?.(message, args, request));
         this.end(onEnd);
+        this.dispatchEvent(SocketEventType.Handled);
       };
       const { complete } = info;
       if (complete) this.guard(() => complete(message, request, handle));

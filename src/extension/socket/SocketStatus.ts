@@ -10,6 +10,8 @@ export enum SocketEventType {
   Close = 2,
   /** A request is unanswered after five seconds. */
   MsgTimeout = 3,
+  /** An answer or a push has been handled: what screens show may have changed. */
+  Handled = 4,
 }
 
 /** How far the login has come; callers compare the values. */

@@ -116,9 +116,11 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this._buffList = list ?? new List();
   }
 
-  /** What the main button does now. */
-  get deed(): CanyonDeed {
-    return canyonDeed({ ...this._stageInfo, status: this.status }, TimerManager.Ins.isEntranceOpen(Module.Canyon));
+  /** What the main button does now; unknown while that depends on an answer that is missing. */
+  get deed(): CanyonDeed | 'unknown' {
+    const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
+    const deed = canyonDeed({ ...this._stageInfo, status: this.status }, isOpen);
+    return deed === 'buy' && !this._stageInfo ? 'unknown' : deed;
   }
 
   override onEnterGame(): void {

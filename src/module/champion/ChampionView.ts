@@ -16,8 +16,8 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
-import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { toRules } from '../common/help/toRules';
+import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';
@@ -28,6 +28,21 @@ import { TowerScene } from './TowerScene';
 import { TowerWalker } from './TowerWalker';
 
 const TYPE = Battle.EBattleTypeChampion;
+
+function challengesForSale(): BuyTimes {
+  const { challengeInfo } = ChampionModule.Ins.championInfo ?? {};
+  const { buyTimes = 0 } = challengeInfo ?? {};
+  return {
+    itemName: '挑战次数',
+    moduleId: Module.Champion,
+    maxBuyNum: CHALLENGES_FOR_SALE,
+    hasBuyNum: challengeInfo && buyTimes,
+    bottom_tips: `今日还可兑换<color=#277671>${CHALLENGES_FOR_SALE - buyTimes}</color>次`,
+    buyFunc: ({ num, done }, onEnd) => ChampionProxy.Ins.BuyChallengesRequest({ num, buyTimes: done }, [], onEnd),
+    fetch: () => ChampionModule.Ins.fetch(),
+    now: challengesForSale,
+  };
+}
 
 /** The cats' climbing tree: floor by floor up to the treasure, and over to the next one. */
 @RefClass
@@ -156,20 +171,9 @@ export class ChampionView extends BaseView {
   }
 
   private buyChallenges(): void {
-    const { buyTimes = 0 } = ChampionModule.Ins.championInfo?.challengeInfo ?? {};
-    const left = CHALLENGES_FOR_SALE - buyTimes;
-    if (left < 1) {
-      PopMgr.Ins.refuse('今日购买次数已用完');
-      return;
-    }
-    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
-      itemName: '挑战次数',
-      moduleId: Module.Champion,
-      maxBuyNum: CHALLENGES_FOR_SALE,
-      hasBuyNum: buyTimes,
-      bottom_tips: `今日还可兑换<color=#277671>${left}</color>次`,
-      buyFunc: (num) => ChampionProxy.Ins.BuyChallengesRequest({ num, buyTimes }),
-    });
+    const { hasBuyNum = 0 } = challengesForSale();
+    if (hasBuyNum >= CHALLENGES_FOR_SALE) PopMgr.Ins.refuse('今日购买次数已用完');
+    else openBuyTimes(challengesForSale());
   }
 
   private showRanking(): void {

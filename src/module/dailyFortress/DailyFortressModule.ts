@@ -20,6 +20,7 @@ import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFo
 import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressProxy } from './DailyFortressProxy';
@@ -51,7 +52,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     return {
       weekday: weekdayOf(TimerManager.Ins.getServerTime()),
       section: HangUpModule.Ins.challengeInfo?.sectionId ?? 0,
-      cTimes: this.cTimes,
+      cTimes: this.info && this.cTimes,
       passed: this.info?.passed ?? [],
     };
   }
@@ -96,20 +97,22 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** What one more try is to be paid for, and how many there are to be had. */
   openBuyTimeView(): void {
-    const { hBuyTimes } = this;
+    if (this.hBuyTimes >= mostBought()) PopMgr.Ins.refuse('今日购买次数已用完');
+    else openBuyTimes(this.triesForSale);
+  }
+
+  private get triesForSale(): BuyTimes {
     const maxBuyNum = mostBought();
-    if (hBuyTimes >= maxBuyNum) {
-      PopMgr.Ins.refuse('今日购买次数已用完');
-      return;
-    }
-    UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, {
+    return {
       itemName: '挑战次数',
       moduleId: Module.DailyFortress,
       maxBuyNum,
-      hasBuyNum: hBuyTimes,
-      bottom_tips: `今日还可兑换<color=#277671>${maxBuyNum - hBuyTimes}</color>次`,
-      buyFunc: (num: number) => DailyFortressProxy.Ins.BuyTimesRequest({ num, done: hBuyTimes }),
-    });
+      hasBuyNum: this.info && this.hBuyTimes,
+      bottom_tips: `今日还可兑换<color=#277671>${maxBuyNum - this.hBuyTimes}</color>次`,
+      buyFunc: (order, onEnd) => DailyFortressProxy.Ins.BuyTimesRequest(order, [], onEnd),
+      fetch: () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest(),
+      now: () => this.triesForSale,
+    };
   }
 
   private take(info: Info): void {

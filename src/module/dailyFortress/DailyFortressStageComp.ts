@@ -43,6 +43,7 @@ const CAPTIONS: Readonly<Record<FortressStep, readonly [string, BTN_COLOR]>> = {
   buy: ['加次数', BTN_COLOR.BLUE],
   closed: ['未开放', BTN_COLOR.GRAY],
   locked: ['未解锁', BTN_COLOR.GRAY],
+  unknown: ['挑战', BTN_COLOR.YELLOW],
 };
 
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
@@ -102,7 +103,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     const { step } = this;
     if (step === 'closed') PopMgr.Ins.refuse(`${daysOf(chapterCfg)}才会做这个梦`);
     else if (step === 'locked') PopMgr.Ins.refuse(this.cond_tip_lb!.string);
-    else if (step === 'buy') Ins.openBuyTimeView();
+    else if (step === 'buy' || step === 'unknown') Ins.openBuyTimeView();
     else if (step === 'sweep') {
       const sweep = { ...request, times: 1 };
       DailyFortressProxy.Ins.SweepRequest(sweep, [sweep], this.untilKnown());

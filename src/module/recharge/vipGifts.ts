@@ -1,6 +1,6 @@
 import { VipUpgradeLO } from '#config/tables/vip';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { leftOf, type Offer } from '../common/offer/Offer';
+import { leftOf, type Offer, priceOf } from '../common/offer/Offer';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
 import { RechargeMgr } from './RechargeMgr';
@@ -28,5 +28,5 @@ export function vipGift({ level, exp, gifts, costs }: Row): Offer {
 /** Whether it waits for the player, and he can pay it. */
 export function isGiftLit(row: Row): boolean {
   const offer = vipGift(row);
-  return !offer.lock && leftOf(offer) > 0 && EntityDataLoader.Ins.checkEnough(offer.costs);
+  return !offer.lock && leftOf(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));
 }

@@ -30,6 +30,7 @@ import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { ResultLinks } from '../battle/result/ResultLinks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { type BuyTimes, openBuyTimes } from '../common/offer/timesOffer';
 import { offerWay } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';
@@ -161,13 +162,20 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   buyTickets(): void {
+    openBuyTimes(this.ticketsForSale);
+  }
+
+  private get ticketsForSale(): BuyTimes {
     const [[type, code] = [0, 0]] = this.costs;
-    const buyCount = this.info?.buyCount ?? 0;
-    JumpMgr.Ins.jumpTo('CommonBuyTimesPanel', {
-      ...{ itemCfg: { type, code }, moduleId: Module.SeasonArena, maxBuyNum: TICKETS_FOR_SALE, hasBuyNum: buyCount },
-      buyFunc: (num: number) =>
-        this.ask((onEnd) => SeasonArenaProxy.Ins.BuyTicketsRequest({ num, buyCount }, [], onEnd)),
-    });
+    return {
+      itemCfg: { type, code },
+      moduleId: Module.SeasonArena,
+      maxBuyNum: TICKETS_FOR_SALE,
+      hasBuyNum: this.info && (this.info.buyCount ?? 0),
+      buyFunc: ({ num, done }, onEnd) => SeasonArenaProxy.Ins.BuyTicketsRequest({ num, buyCount: done }, [], onEnd),
+      fetch: () => this.fetch(),
+      now: () => this.ticketsForSale,
+    };
   }
 
   private onFight(_type: number, [uuid]: [uuid: string]): void {

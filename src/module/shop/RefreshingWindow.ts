@@ -1,9 +1,9 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { TimerComponent } from '#component/widget/TimerComponent';
-import { toRecord } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
-import { refreshPrice, refreshShop } from './refreshShop';
+import { priceOf } from '../common/offer/Offer';
+import { refreshOffer, refreshShop } from './refreshShop';
 import { ShopModule } from './ShopModule';
 import { ShopWindow } from './ShopWindow';
 
@@ -19,7 +19,10 @@ export abstract class RefreshingWindow extends ShopWindow {
     const button = this.part('btn_refresh', ColorCostBtnComponent);
     const { count = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
     if (count > 0) button.remark = `免费${count}次`;
-    else [button.cost] = refreshPrice(this.shopType).map(toRecord);
+    else {
+      const offer = refreshOffer(this.shopType);
+      button.price = offer ? priceOf(offer) : [];
+    }
   }
 
   /** Until the shop changes by itself; the server then knows how. */

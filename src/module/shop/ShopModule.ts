@@ -1,5 +1,6 @@
 import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -12,9 +13,9 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C } from '#proxy/ShopProto';
+import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { leftOf, mostOf } from '../common/offer/Offer';
 import { EntityLinks } from '../entity/EntityLinks';
 import { goodsOffer } from './goodsOffer';
@@ -104,15 +105,22 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return records.find((record) => record.id === goodsId && (grid === undefined || record.grid === grid))?.num ?? 0;
   }
 
+  /** Whether the goods still lie in the slot. A shop without slots always has all its goods. */
+  isOffered({ id, type }: ShopLO, grid = 0): boolean {
+    if (ShopWorkLO.get(type)?.workType === Work.Common) return true;
+    const records = this.infos.get(type)?.buyRecords ?? [];
+    return records.some((record) => record.id === id && (grid === 0 || record.grid === grid));
+  }
+
   getMaxNum(goodsId: number): number {
     const [period, most] = ShopLO.get(goodsId)?.limit ?? [];
     return period ? most : Number.POSITIVE_INFINITY;
   }
 
   /** The most that the player may buy and can pay. */
-  calPriceInfoById(goodsId: number): { readonly num: number } {
+  calPriceInfoById(goodsId: number, grid?: number): { readonly num: number } {
     const goods = ShopLO.get(goodsId);
-    return { num: goods ? mostOf(goodsOffer(goods)) : 0 };
+    return { num: goods ? mostOf(goodsOffer(goods, grid)) : 0 };
   }
 
   buyGoods(shop: Shop, order: Order, onEnd: OnEnd): void {
@@ -120,9 +128,20 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     ShopProxy.Ins.BuyGoodsRequest(order, [ring], this.lookAgain(shop, onEnd));
   }
 
-  /** Takes a free refresh while there is one, else it is bought. */
+  /** Takes a free refresh. */
   refeshShop(type: Shop, done: () => void, onEnd: OnEnd): void {
-    ShopProxy.Ins.RefreshGoodsRequest({ type, round: this.infoOf(type)?.round }, [done], this.lookAgain(type, onEnd));
+    this.refresh({ type }, done, onEnd);
+  }
+
+  /** Buys a refresh. The order says which one of the day it is, since the price depends on that. */
+  buyRefreshCount(type: Shop, done: () => void, onEnd: OnEnd): void {
+    this.refresh({ type, bought: (this.infoOf(type)?.buyCount ?? 0) + 1 }, done, onEnd);
+  }
+
+  private refresh(order: { type: Shop; bought?: number }, done: () => void, onEnd: OnEnd): void {
+    const { type } = order;
+    const { round } = this.infoOf(type) ?? {};
+    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [done], this.lookAgain(type, onEnd));
   }
 
   getShopCache(shop: Shop): string | null {
@@ -152,12 +171,8 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return this.getShopCache(Shop.ShopTypeRefresh) !== today();
   }
 
-  /** Whoever is refused saw the shop as it was. */
   private lookAgain(shop: Shop, onEnd: OnEnd): OnEnd {
-    return (failure) => {
-      onEnd(failure);
-      if (failure === RequestFailure.Refused) this.getShopInfo(shop);
-    };
+    return fetchAfterRefusal(onEnd, () => this.getShopInfo(shop));
   }
 
   private addJump(moduleId: Module, jump: () => void): void {

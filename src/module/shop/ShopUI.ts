@@ -12,7 +12,7 @@ import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
 import { RefreshingWindow } from './RefreshingWindow';
-import { refreshPrice } from './refreshShop';
+import { sellsRefreshes } from './refreshShop';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
@@ -63,7 +63,7 @@ export class ShopUI extends RefreshingWindow {
     this.label('title_text').string = shopName ?? '';
     this.part('pages', ListView).dataProvider = pagesOf(entries);
     this.getElm('gp_empty')!.active = entries.length === 0;
-    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && refreshPrice(this.shopType).length > 0;
+    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && sellsRefreshes(this.shopType);
     this.showPrice();
     this.countTo(workType === Work.FreeAndBuyRefresh ? this.nextGoods : 0);
     this.showMoney(entries);

@@ -33,6 +33,7 @@ export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): O
     costs: costs?.triples ?? [],
     ...(period && { limit: { period, most, done } }),
     lock: lockOf(goods),
+    now: () => (ShopModule.Ins.isOffered(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
     choose,
     buy: (num, onEnd) => ShopModule.Ins.buyGoods(type, { id, grid, num, done }, onEnd),
   };

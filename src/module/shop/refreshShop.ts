@@ -1,29 +1,40 @@
-import { ConfigMgr } from '#config/ConfigMgr';
-import type { EntityTriple } from '#config/schema/entities';
+import { isForSale, purchasePrice } from '#config/buyTimes';
 import { ShopWorkLO } from '#config/tables/shop';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
-import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { CommonModule } from '../common/CommonModule';
+import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { askToPay } from '../common/offer/askToPay';
+import { type Offer, priceOf } from '../common/offer/Offer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 
-/** What the next refresh costs that is bought; nothing where none is for sale. */
-export function refreshPrice(shop: Shop): readonly EntityTriple[] {
-  const { buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
-  return ConfigMgr.publicBuyCostConfig(ShopWorkLO.get(shop)?.moduleType ?? 0, buyCount)?.costs?.triples ?? [];
+const tellRefreshed = (): void => PopMgr.Ins.show('刷新成功');
+
+const moduleOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
+
+export const sellsRefreshes = (shop: Shop): boolean => isForSale(moduleOf(shop));
+
+/** The next refresh that is bought. Nothing while there are free ones, and in shops that sell none. */
+export function refreshOffer(shop: Shop): Offer | undefined {
+  const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
+  if (count > 0 || !sellsRefreshes(shop)) return undefined;
+  return {
+    rewards: [],
+    costs: purchasePrice(moduleOf(shop), buyCount, buyCount + 1),
+    limit: { period: Period.Daily, most: Number.POSITIVE_INFINITY, done: buyCount },
+    now: () => refreshOffer(shop),
+    buy: (_num, onEnd) => ShopModule.Ins.buyRefreshCount(shop, tellRefreshed, onEnd),
+  };
 }
 
 /** Other goods: for free, or for a price that the player agrees to. How many can be bought the server knows. */
 export function refreshShop(shop: Shop, button: GameButton): void {
-  const refresh = () =>
-    ShopModule.Ins.refeshShop(shop, () => PopMgr.Ins.show('刷新成功'), GameMgr.Ins.untilKnown(button.hold()));
-  const cost = refreshPrice(shop);
-  if (ShopModule.Ins.infoOf(shop)?.count) refresh();
-  else if (cost.length === 0) PopMgr.Ins.refuse('暂时无法兑换');
-  else if (EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) {
-    const ask = { cost, costTips: '，刷新一次商店吗', source: 'shop', cb: true };
-    CommonModule.Ins.showCommonTip({ ...ask, clickCB: ({ type }) => type === 1 && refresh() });
+  const offer = refreshOffer(shop);
+  if (ShopModule.Ins.infoOf(shop)?.count)
+    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.untilKnown(button.hold()));
+  else if (!offer) PopMgr.Ins.refuse('暂时无法兑换');
+  else if (EntityDataLoader.Ins.checkEnough(priceOf(offer), true, EntityGetWayType.Panel)) {
+    askToPay(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });
   }
 }

@@ -93,17 +93,18 @@ test('whoever can’t pay reads where diamonds come from', async () => {
   expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
 });
 
-test('at midnight the question how many closes and says why, and the coat holds other goods', async () => {
+test('the question how many follows over midnight, and closes when the goods are gone', async () => {
   await enter();
   const before = goods();
   await choose(CALL);
-  game.told.length = 0;
   game.clock.step(24 * HOUR);
-  await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
-  expect(game.told).toContain('商店已更新，请重新选择');
-  game.step(1.5);
-  expect(goods()).not.toEqual(before);
+  await game.until('the coat holds other goods', () => goods().some((id, i) => id !== before[i]));
   expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
+  expect(game.isOpen('ShopBuyNumView')).toBe(true);
+  game.told.length = 0;
+  ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info: {} });
+  await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
+  expect(game.told).toContain('商品已更新，请重新选择');
   expect(diamonds()).toEqual([1000, 1000]);
 });
 

@@ -10,7 +10,7 @@ import { RichText } from '#engine/text/RichText';
 import { ShopType_Shop_Enum } from '#proxy/ShopProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { leftOf, mostOf, type Offer } from '../common/offer/Offer';
+import { leftOf, mostOf, type Offer, priceOf } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { entriesOf } from '../shop/entriesOf';
@@ -86,10 +86,12 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     this.label('ediLabel').string = `${standardNum}`;
     for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
     if (!offer) return;
-    const [[type, code, num]] = offer.costs;
-    const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
-    const image = RichTextUtils.getImage(icon, 'center', 30, 30);
-    this.part('toyMakerTips', RichText).string = `确认消耗${image}x${standardNum * num},进行兑换${token?.name ?? ''}吗`;
+    const price = priceOf(offer, standardNum).map(([type, code, num]) => {
+      const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
+      return `${RichTextUtils.getImage(icon, 'center', 30, 30)}x${num}`;
+    });
+    const payment = price.length ? `确认消耗${price.join('、')},` : '确认免费';
+    this.part('toyMakerTips', RichText).string = `${payment}进行兑换${token?.name ?? ''}吗`;
   }
 
   private showToken(): void {

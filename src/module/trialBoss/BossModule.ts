@@ -57,10 +57,10 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   /** Who is there now. */
   abstract get boss(): BossRow | undefined;
   abstract get nextBoss(): BossRow | undefined;
-  /** What a tap on the main button does. */
-  abstract get step(): BossStep;
+  /** What a tap on the main button does; unknown while that depends on an answer that is missing. */
+  abstract get step(): BossStep | 'unknown';
   protected abstract targetsFor(bossCode: number): readonly TargetRow[];
-  protected abstract fetch(): void;
+  abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
 
   get foughtBoss(): BossRow | undefined {

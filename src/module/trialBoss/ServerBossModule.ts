@@ -14,6 +14,7 @@ import type {
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
 } from '#proxy/ServerBossProto';
+import type { BuyTimes } from '../common/offer/timesOffer';
 import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';
@@ -49,7 +50,19 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get step() {
-    return serverBossStep({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
+    const step = serverBossStep({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
+    return step === 'buy' && !this._info ? 'unknown' : step;
+  }
+
+  get triesForSale(): BuyTimes {
+    return {
+      itemName: '挑战次数',
+      moduleId: Module.ServerBoss,
+      hasBuyNum: this._info && (this._info.buyTimes ?? 0),
+      buyFunc: (order, onEnd) => ServerBossProxy.Ins.BuyTimesRequest(order, [], onEnd),
+      fetch: () => this.fetch(),
+      now: () => this.triesForSale,
+    };
   }
 
   override onEnterGame(): void {
@@ -72,10 +85,6 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     ServerBossProxy.Ins.ChallengeRequest([], onEnd);
   }
 
-  buyTimes(num: number, onEnd?: OnEnd): void {
-    ServerBossProxy.Ins.BuyTimesRequest({ num, done: this._info?.buyTimes ?? 0 }, [], onEnd);
-  }
-
   getServerBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
     return toList(targetsOf(this.moduleId, bossCode));
   }
@@ -84,7 +93,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return this.getServerBossTragetCfgByBossCode(bossCode);
   }
 
-  protected override fetch(): void {
+  override fetch(): void {
     ServerBossProxy.Ins.GetServerBossInfoRequest();
   }
 }

@@ -3,7 +3,6 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
-import { priceOf } from '#config/buyTimes';
 import { ConfigMgr } from '#config/ConfigMgr';
 import { type BossModuleId, type BossRow, bossHeroOf } from '#config/challenges/bosses';
 import { toRecord } from '#config/schema/entities';
@@ -30,10 +29,11 @@ import { openingHours } from '#rules/openingHours';
 import { BattleMgr } from '../battle/BattleMgr';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
-import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { showRulesAt } from '../common/help/toRules';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf } from '../common/hero/heroLook';
+import { priceOf } from '../common/offer/Offer';
+import { openBuyTimes, timesOffer } from '../common/offer/timesOffer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { RankModule } from '../social/rank/RankModule';
@@ -244,12 +244,13 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private showServerButton(): void {
-    const { info, step } = ServerBossModule.Ins;
-    const { times = 0, buyTimes = 0 } = info ?? {};
+    const { info, step, triesForSale } = ServerBossModule.Ins;
+    const { times = 0 } = info ?? {};
     const button = this.part('challenge_server_btn', ColorCostBtnComponent);
-    button.cost = times > 0 ? undefined : priceOf(Module.ServerBoss, buyTimes, 1);
-    const count = `${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}`;
-    button.string = times > 0 ? `挑战 ${count}` : '再次挑战';
+    const isSpent = info !== undefined && times === 0;
+    button.price = isSpent ? priceOf(timesOffer(triesForSale)) : [];
+    const count = info ? ` ${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}` : '';
+    button.string = isSpent ? '再次挑战' : `挑战${count}`;
     button.color = step === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
@@ -275,17 +276,9 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const { step, isFighting } = module;
     if (isFighting) return;
     if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.hold(button)));
-    else if (step === 'buy') this.buyTimes();
+    else if (step === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
+    else if (step === 'unknown') module.fetch();
     else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
-  }
-
-  private buyTimes(): void {
-    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
-      itemName: '挑战次数',
-      moduleId: Module.ServerBoss,
-      hasBuyNum: ServerBossModule.Ins.info?.buyTimes,
-      buyFunc: (num) => ServerBossModule.Ins.buyTimes(num),
-    });
   }
 
   private openRanking(page: 'Rank' | 'Reward'): void {

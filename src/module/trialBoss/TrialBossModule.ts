@@ -78,7 +78,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     return this.getTrialBossTragetCfgByBossCode(bossCode);
   }
 
-  protected override fetch(): void {
+  override fetch(): void {
     TrialBossProxy.Ins.GetTrialBossInfoRequest();
   }
 }

@@ -8,11 +8,11 @@ import { BagModule } from '#module/bag/BagModule';
 import type { ItemPurchase } from '#module/bag/detail/ItemBuyView';
 import { CommonModule } from '#module/common/CommonModule';
 import type { ChoseParams } from '#module/common/chose/CommonChosePanel';
-import type { BuyTimes } from '#module/common/dialog/CommonBuyTimesPanel';
 import type { ResetQuestion } from '#module/common/dialog/CommonResetView';
 import type { CommonTips } from '#module/common/dialog/CommonTipsDialog';
 import type { RuleHelp } from '#module/common/help/CommonRulerHelperView';
 import type { LevelMasters } from '#module/common/levelMaster/CommonLevelMasterPanel';
+import type { BuyTimes } from '#module/common/offer/timesOffer';
 import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { WalletModule } from '#module/wallet/WalletModule';
@@ -69,7 +69,7 @@ export default {
       moduleId: PublicBuyCostLO.store[0].type,
       maxBuyNum: 10,
       bottom_tips: '今日还可兑换<color=#277671>10</color>次',
-      buyFunc: (count) => PopMgr.Ins.show(`兑换${count}次`),
+      buyFunc: ({ num }) => PopMgr.Ins.show(`兑换${num}次`),
     };
   },
   CommonResetView: {

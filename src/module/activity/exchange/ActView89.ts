@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { mostOf, type Offer } from '../../common/offer/Offer';
+import { mostOf, type Offer, priceOf } from '../../common/offer/Offer';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
 import { followPurse } from '../../growth/followPurse';
 import { ActCommonListView } from '../common/list/ActCommonListView';
@@ -55,9 +55,16 @@ export class ActView89 extends ActCommonListView {
     }
     const offer = ext as Offer;
     UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {
-      ...{ rewards, costs: offer.costs, canMaxBuyCount: mostOf(offer), hasBuyCount: key },
-      ...{ btnLabel: '兑换', costTip: '兑换消耗', limitTip: `剩余兑换次数${max - key}` },
-      ...{ ext: { id, activityCode: this.code }, buyFunc: (num: number) => offer.buy(num, () => {}) },
+      rewards,
+      costs: priceOf(offer),
+      canMaxBuyCount: mostOf(offer),
+      hasBuyCount: key,
+      btnLabel: '兑换',
+      costTip: '兑换消耗',
+      limitTip: `剩余兑换次数${max - key}`,
+      ext: { id, activityCode: this.code },
+      now: offer.now,
+      buyFunc: (num: number) => offer.buy(num, () => {}),
     });
   }
 }

@@ -19,7 +19,7 @@ export function groupOffer(): Offer | undefined {
   const [key, costs, rewards, most, steps] = gift;
   const ratio = ratioAt(steps, buyerCount());
   const price = costs.map(([type, code, num]) => [type, code, priceAt(num, ratio)] as const);
-  return entryOffer(CODE, { key, costs: price, rewards, most, done: doneOf(key) });
+  return { ...entryOffer(CODE, { key, costs: price, rewards, most, done: doneOf(key) }), now: groupOffer };
 }
 
 /** A gift for money that a number of buyers unlocks. */

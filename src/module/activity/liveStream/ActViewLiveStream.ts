@@ -11,6 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftOf } from '#rules/activities/liveStream';
 import { toRules } from '../../common/help/toRules';
+import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { ownedOf } from '../../entity/ownedOf';
@@ -212,9 +213,9 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showFee(): void {
-    const { costs, lock } = refreshOffer()!;
-    const [[type, code, num]] = costs;
-    UIUtils.setGrey(this.getElm('btn_refresh')!, lock !== undefined);
+    const offer = refreshOffer()!;
+    const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
+    UIUtils.setGrey(this.getElm('btn_refresh')!, offer.lock !== undefined);
     this.part('costBar', FeeBar).setData({ type, code, num });
     this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }

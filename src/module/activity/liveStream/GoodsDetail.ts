@@ -6,6 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { priceOf } from '../../common/offer/Offer';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { StreamGoods } from './liveGoods';
 
@@ -28,12 +29,12 @@ export class GoodsDetail extends BaseComponent {
   btn_ope: CommonButtonComponent | null = null;
 
   show({ reward, discount, usualPrice, limit, offer }: StreamGoods): void {
-    const [[type, code, price]] = offer.costs;
+    const [[type, code, price] = [0, 0, 0]] = priceOf(offer);
     const { Ins } = EntityDataLoader;
     this.lb_item_name!.string = Ins.getDataLoader(toRecord(reward[0]))?.name ?? '';
     this.lb_item_limit!.string = limit > 0 ? `限购${limit}次` : '已抢光';
     this.icon_price!.replace(Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
-    this.lb_price!.string = `${price}`;
+    this.lb_price!.string = price ? `${price}` : '免费';
     this.usual!.active = discount < 10;
     this.lb_usual!.string = `${usualPrice}`;
     this.btn_ope!.string = limit > 0 ? '购买' : '已售罄';

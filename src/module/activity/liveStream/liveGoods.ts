@@ -57,7 +57,10 @@ export function refreshOffer(): Offer | undefined {
   const { config, data } = stream() ?? {};
   if (!config || !data) return undefined;
   const [costs, most] = config[1];
-  const offer = entryOffer(CODE, { key: goodsKey(data.roll, REFRESH), costs, rewards: [] });
+  const offer = {
+    ...entryOffer(CODE, { key: goodsKey(data.roll, REFRESH), costs, rewards: [] }),
+    now: refreshOffer,
+  };
   const lock = { reason: '今日刷新次数已用完，零点上新', until: '零点上新' };
   return data.refreshes < most ? offer : { ...offer, lock };
 }

@@ -23,12 +23,14 @@ interface Entry {
 
 /** What an activity sells, swaps or gives away, as an offer like any other. */
 export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done = 0, rewards }: Entry): Offer {
+  const description = ActivityModule.Ins.getInfo(code);
   const send = costs.length ? 'doCommonOperation' : 'getCommonReward';
-  return {
+  const offer: Offer = {
     rewards,
     costs,
     goods,
     limit: { period: Period.Unlimit, most, done },
+    now: () => (ActivityModule.Ins.getInfo(code) === description ? offer : undefined),
     buy(num, onEnd) {
       if (goods === undefined) {
         ActivityModule.Ins[send]({ code, jsonArgs: JSON.stringify({ id: key, num, done }) }, onEnd);
@@ -39,4 +41,5 @@ export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done 
       RechargeMgr.Ins.purchase(found, FROM_ACTIVITY, String(key), JSON.stringify(extension), extension, onEnd);
     },
   };
+  return offer;
 }

@@ -9,7 +9,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { leftOf, type Offer } from '../../common/offer/Offer';
+import { leftOf, type Offer, priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import './VipDescIine';
@@ -68,7 +68,7 @@ export class VipPage extends BaseComponent {
     if (!row || !this._isStart) return;
     const { level, fullPrice, discount } = row;
     const offer = vipGift(row);
-    const [[type, code, num]] = offer.costs;
+    const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
     this.offer = offer;
     this.lb_title!.string = `VIP${level}特权`;
     this.list_desc!.dataProvider = privilegesOf(level);
@@ -85,9 +85,9 @@ export class VipPage extends BaseComponent {
 
   private showPrice(offer: Offer): void {
     const button = this.btn_buy!;
-    const [cost] = offer.costs.map(toRecord);
-    const isPriced = leftOf(offer) > 0 && offer.costs[0][2] > 0;
-    button.cost = isPriced ? cost : null;
+    const price = priceOf(offer).filter(([, , num]) => num > 0);
+    const isPriced = leftOf(offer) > 0 && price.length > 0;
+    button.price = isPriced ? price : [];
     if (leftOf(offer) === 0) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
     else if (isPriced) button.setData({ label: '购买', color: BTN_COLOR.YELLOW });
     else button.setData({ label: '免费领取', color: BTN_COLOR.BLUE });

@@ -5,10 +5,7 @@ import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CountPanel } from '../../common/offer/CountPanel';
-import { mostOf } from '../../common/offer/Offer';
-import { timesCosts } from '../../common/timesCosts';
-import { ActivityModule } from '../common/ActivityModule';
-import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
+import { priceOf } from '../../common/offer/Offer';
 import { levelOffer, passOf } from './passes';
 
 const CODE = Code.ExperienceWarOrder;
@@ -19,19 +16,10 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
   override skinName = 'activity/prefabs/views/ActView123BuyLevelView';
   protected override readonly buyButton = 'btn_buy';
 
-  override addEvents(): void {
-    super.addEvents();
-    this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
-      if (code === CODE) this.soon(this.updateView);
-    });
-    this.listen(ActivityModule.Ins, Event.INFOS_UPDATE, () => this.soon(this.updateView));
-  }
-
   override updateView(): void {
     const offer = levelOffer();
-    if (!offer?.limit || offer.limit.most <= offer.limit.done) this.close();
-    else
-      this.present(this.closingWith(offer), mostOf(offer), Math.min(this.chooser.num || 1, Math.max(1, mostOf(offer))));
+    if (offer) this.present(offer);
+    else this.close();
   }
 
   protected override showPrice(): void {
@@ -43,6 +31,6 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
     const rewards = sumTriples(...unlocked.flatMap(([, free, paid]) => [free, paid]));
     this.label('lb_use').string = `${level + num}级`;
     this.part('gp_allRewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
-    this.part('btn_buy', ColorCostBtnComponent).cost = timesCosts(this.offer.costs, num)[0];
+    this.part('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }
 }

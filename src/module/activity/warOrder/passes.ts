@@ -79,14 +79,22 @@ export function passOffer(code: PassCode): Offer | undefined {
   );
 }
 
-/** Levels, for whoever can't wait. */
+/** Levels, for whoever can't wait; nothing once the player has all. */
 export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = orderRow();
   if (!data || !row) return undefined;
   const { num, costs } = levelsForSale(row, data.level);
   const { bought: done = 0 } = data.extra ?? {};
-  return entryOffer(Code.ExperienceWarOrder, { key: PassOffer.Levels, costs, rewards: [], most: done + num, done });
+  if (num <= 0) return undefined;
+  const offer = entryOffer(Code.ExperienceWarOrder, {
+    key: PassOffer.Levels,
+    costs,
+    rewards: [],
+    most: done + num,
+    done,
+  });
+  return { ...offer, now: levelOffer };
 }
 
 /** All points of the present run, of each pass that has any. */

@@ -5,7 +5,7 @@ import { Porter } from '#component/widget/Porter';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CountPanel } from '../../common/offer/CountPanel';
-import type { Offer } from '../../common/offer/Offer';
+import { type Offer, priceOf } from '../../common/offer/Offer';
 import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
@@ -26,6 +26,8 @@ export interface ItemPurchase {
   readonly limitTip: string;
   readonly ext: Exchange;
   readonly buyFunc: (count: number, ext: Exchange) => void;
+  /** The same offer as it is now. Without it, the exchange can't change while the panel is open. */
+  readonly now?: Offer['now'];
 }
 
 /** Lets the player exchange something a limited number of times. */
@@ -34,7 +36,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   override skinName = 'resources/prefabs/view/entites/detai/itemBuyPanel';
   protected override readonly buyButton = 'btn_ope';
 
-  override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, ...texts }: ItemPurchase): void {
+  override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, now, ...texts }: ItemPurchase): void {
     const [first] = rewards.map(toRecord);
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
@@ -45,22 +47,20 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
     this.part('btn_ope', CommonButtonComponent).string = texts.btnLabel;
     const buy: Offer['buy'] = (count, onEnd) => {
       onEnd();
-      this.close();
       buyFunc(count, ext);
     };
-    this.present({ rewards, costs, buy }, canMaxBuyCount);
+    this.present({ rewards, costs, now, buy }, 1, canMaxBuyCount);
   }
 
   protected override showPrice(): void {
-    const { rewards, costs } = this.offer;
     const { num } = this.chooser;
-    const gains = timesCosts(rewards, num);
+    const gains = timesCosts(this.offer.rewards, num);
     // A single one stands above already, and tells how many of it come.
     const isOne = gains.length === 1;
     this.getElm('sheet')!.active = !isOne;
     this.part('base_item', BaseItem).isShowNumLabel = isOne;
     if (isOne) this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
     this.part('gp_reward', ListView).dataProvider = gains;
-    this.part('list_cost', ListView).dataProvider = timesCosts(costs, num);
+    this.part('list_cost', ListView).dataProvider = priceOf(this.offer, num).map(toRecord);
   }
 }

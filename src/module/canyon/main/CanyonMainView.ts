@@ -23,6 +23,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import { openingHours } from '#rules/openingHours';
 import { CommonModule } from '../../common/CommonModule';
 import { toRules } from '../../common/help/toRules';
+import { priceOf } from '../../common/offer/Offer';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
@@ -30,7 +31,7 @@ import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
 import { CanyonWaveWord } from './CanyonWaveWord';
-import { DEEDS, isSoldOut, priceOfEntry, restWords } from './enterCanyon';
+import { DEEDS, entryForSale, isSoldOut, restWords } from './enterCanyon';
 
 /** Seconds in which the speech bubble comes and goes, and for which it stays, or stays away. */
 const FADE = 0.3;
@@ -69,7 +70,7 @@ export class CanyonMainView extends BaseView {
   }
 
   private challenge(button: string): void {
-    DEEDS[CanyonModule.Ins.deed](() => this.hold(button));
+    DEEDS[CanyonModule.Ins.deed](this.button(button));
   }
 
   private _updateInfo(): void {
@@ -82,9 +83,8 @@ export class CanyonMainView extends BaseView {
     const button = this.part('challenge_btn', CommonButtonComponent);
     button.string = deed === 'rest' ? restWords() : '进入闯关';
     button.color = deed === 'rest' || deed === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    const price = priceOfEntry();
-    if (price)
-      this.part('challenge_btn_1', ColorCostBtnComponent).cost = { type: price[0], code: price[1], num: price[2] };
+    const offer = entryForSale();
+    if (offer) this.part('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
     const wave = nextWave(stageInfo);
     this.part('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
     this.showFoes(wave);

@@ -1,17 +1,17 @@
 import { type CanyonDeed, sweepTarget } from '#config/challenges/canyon';
-import type { EntityTriple } from '#config/schema/entities';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
-import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { SUNDAY, weekdayOf } from '#define/days';
+import type { GameButton } from '#extension/component/GameButton';
 import { LogMgr } from '#extension/event/LogMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonModule } from '../../common/CommonModule';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { askToPay } from '../../common/offer/askToPay';
+import type { Offer } from '../../common/offer/Offer';
 import { PlayerModule } from '../../player/PlayerModule';
 import { CanyonModule } from '../CanyonModule';
 import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
@@ -19,12 +19,23 @@ import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 export const restWords = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
-/** What one more entry costs. */
-export function priceOfEntry(): EntityTriple | undefined {
-  const price = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon)?.costs?.triples[0];
-  if (!price) LogMgr.logWarning('找不到峡谷购买次数消耗配置');
-  return price;
+/** One more entry, for whoever has used up his own. All cost the same. */
+export function entryForSale(): Offer | undefined {
+  const row = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon);
+  if (!row) LogMgr.logWarning('找不到峡谷购买次数消耗配置');
+  if (!row || CanyonModule.Ins.deed !== 'buy') return undefined;
+  return {
+    rewards: [],
+    costs: row.costs?.triples ?? [],
+    lock: isSoldOut() ? { reason: '购买次数不足', until: '' } : undefined,
+    now: entryForSale,
+    buy: (_num, onEnd) => CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [afterPurchase()], onEnd),
+  };
 }
+
+const afterPurchase = (): CanyonCache => ({
+  buyCountCb: CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep(),
+});
 
 export const isSoldOut = (): boolean => {
   const limit = VipLO.get(PlayerModule.Ins.playerVip.vipLevel)?.canyonBuyTimes ?? 0;
@@ -45,36 +56,22 @@ function sweepWords(): string {
   return isNewRound ? words : `${words}(已获的奖励的关卡无法重复获得)`;
 }
 
-function askToSweep(hold: () => OnEnd): void {
+function askToSweep(button: GameButton): void {
   CommonModule.Ins.showCommonTip({
     commonTips: sweepWords(),
     clickBtnClose: true,
-    clickCB: ({ type }) => type === 1 && sweep(hold()),
+    clickCB: ({ type }) => type === 1 && sweep(button.hold()),
   });
 }
 
-function askToBuy(hold: () => OnEnd): void {
-  const price = priceOfEntry();
-  if (!price) return;
-  const hasMoppedUp = CanyonModule.Ins.stageInfo?.hasMoppedUp === true;
-  const buy = () => {
-    if (!EntityDataLoader.Ins.checkEnough([price], true)) return;
-    if (isSoldOut()) PopMgr.Ins.refuse('购买次数不足');
-    else {
-      const cache: CanyonCache = { buyCountCb: hasMoppedUp ? lineUp : () => sweep() };
-      CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [cache], GameMgr.Ins.untilKnown(hold()));
-    }
-  };
-  CommonModule.Ins.showCommonTip({
-    cost: [price],
-    costTips: hasMoppedUp ? '，再次进行闯关？' : `，再次进行扫荡？${sweepWords()}`,
-    clickBtnClose: true,
-    clickCB: ({ type }) => type === 1 && buy(),
-  });
+function askToBuy(button: GameButton): void {
+  const offer = entryForSale();
+  const costTips = CanyonModule.Ins.stageInfo?.hasMoppedUp ? '，再次进行闯关？' : `，再次进行扫荡？${sweepWords()}`;
+  if (offer) askToPay(offer, button, { costTips, clickBtnClose: true });
 }
 
-/** What a tap on the main button does. `hold` keeps further taps from it until a request is over. */
-export const DEEDS: Readonly<Record<CanyonDeed, (hold: () => OnEnd) => void>> = {
+/** What a tap on the main button does. */
+export const DEEDS: Readonly<Record<CanyonDeed | 'unknown', (button: GameButton) => void>> = {
   rest: () => PopMgr.Ins.refuse(restWords()),
   done: () => PopMgr.Ins.refuse('您本轮峡谷守卫战已全部通关'),
   talents: () => CanyonModule.Ins.run.goOn(),
@@ -82,4 +79,5 @@ export const DEEDS: Readonly<Record<CanyonDeed, (hold: () => OnEnd) => void>> = 
   fight: () => CanyonModule.Ins.openBattleView(),
   sweep: askToSweep,
   buy: askToBuy,
+  unknown: () => CanyonModule.Ins.fetch(),
 };

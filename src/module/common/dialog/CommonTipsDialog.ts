@@ -26,7 +26,7 @@ export interface TipsAnswer {
 export interface CommonTips {
   readonly commonTips?: string;
   readonly commonTips2?: string;
-  /** Without a message the dialog asks whether to pay the first of these. */
+  /** Without a message the dialog asks whether to pay all of these. */
   readonly cost?: readonly EntityTriple[] | JsonText<readonly EntityTriple[]>;
   /** What follows the price. */
   readonly costTips?: string;

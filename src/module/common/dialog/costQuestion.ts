@@ -8,18 +8,21 @@ const size = 28;
 const plainColor = '#301e1b';
 const countColor = '#d3832e';
 
-/** "确定消耗 🍖x200，刷新一次商店吗": markup that asks whether to pay the first of the costs. */
+/** "确定消耗 🍖x200，刷新一次商店吗": markup that asks whether to pay the whole price. */
 export function costQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
   const plain = (text: string) => RichTextUtils.getText(text, size, plainColor);
-  const [first] = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];
-  if (!first) return plain(`${reset ? '' : '确定'}${costTips ?? ''}`);
-  const [type, code, num] = first;
-  const icon = GeneralConfig.getEntityConfigByCode(type, code)?.icon;
-  if (!icon) return '';
+  const costs = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];
+  if (costs.length === 0) return plain(`${reset ? '' : '确定'}${costTips ?? ''}`);
+  const parts = costs.map(([type, code, num]) => {
+    const icon = GeneralConfig.getEntityConfigByCode(type, code)?.icon;
+    if (!icon) return '';
+    const image = RichTextUtils.getImage(ResPathUtils.getShuzhiPath(icon), 'center', 30, 30);
+    return image + RichTextUtils.getText(`x${num}`, size, countColor);
+  });
+  if (parts.includes('')) return '';
   return [
     plain(customTips ?? (reset ? '是否花费' : '确定消耗')),
-    RichTextUtils.getImage(ResPathUtils.getShuzhiPath(icon), 'center', 30, 30),
-    RichTextUtils.getText(`x${num}`, size, countColor),
+    parts.join(plain('、')),
     plain(costTips ?? '，兑换一次挑战次数？'),
   ].join('');
 }

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import '#component/register';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
-import { mostPurchases, priceOf } from '#config/buyTimes';
+import { purchasePrice } from '#config/buyTimes';
 import { PublicBuyCostLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -13,6 +14,8 @@ import { readTables } from '#sandbox/core/tables';
 import { lendStorage } from '#test/harness/lendStorage';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
+import { mostOf } from '../offer/Offer';
+import { type BuyTimes, timesOffer } from '../offer/timesOffer';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
 
@@ -106,40 +109,44 @@ const prices = PublicBuyCostLO.store.filter(({ type }) => type === moduleId).map
 
 test('purchases cost what the table says for each, and no more are offered than may be bought and paid', () => {
   const sum = (from: number, to: number) => prices.slice(from, to).reduce((all, price) => all + price, 0);
-  expect(priceOf(moduleId, 0, 2)).toEqual({ type: 1, code: 1, num: sum(0, 2) });
-  expect(priceOf(moduleId, 1, 2)?.num).toBe(sum(1, 3));
-  expect(priceOf(moduleId, prices.length, 3)?.num).toBe(3 * prices.at(-1)!);
-  expect(priceOf(77, 0, 1)).toBeUndefined();
-  expect([
-    mostPurchases(moduleId, 10, 8, 1e9),
-    mostPurchases(moduleId, 10, 0, sum(0, 2)),
-    mostPurchases(moduleId, 10, 10, 1e9),
-    mostPurchases(77, 10, 0, 1e9),
-  ]).toEqual([2, 2, 0, 0]);
+  const most = (maxBuyNum: number, hasBuyNum: number, diamonds: number) => {
+    WalletModule.Ins.setCurrency(1, diamonds);
+    return mostOf(timesOffer({ moduleId, maxBuyNum, hasBuyNum, buyFunc: () => {} }));
+  };
+  expect([purchasePrice(moduleId, 0, 2), purchasePrice(moduleId, 1, 3)]).toEqual([
+    [[1, 1, sum(0, 2)]],
+    [[1, 1, sum(1, 3)]],
+  ]);
+  expect(purchasePrice(moduleId, prices.length, prices.length + 3)[0][2]).toBe(3 * prices.at(-1)!);
+  expect([most(10, 8, 1e9), most(10, 0, sum(0, 2)), most(10, 10, 1e9)]).toEqual([2, 2, 0]);
 });
 
 test('the buy panel hands over the chosen number, once it is paid for', async () => {
   const bought: number[] = [];
   const tips = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
   const open = async (maxBuyNum?: number) => {
     const itemCfg = { type: 3, code: 30000116 };
-    const buyFunc = (count: number) => void bought.push(count);
+    const buyFunc: BuyTimes['buyFunc'] = ({ num }, onEnd) => {
+      bought.push(num);
+      onEnd();
+    };
     UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, { itemCfg, moduleId, maxBuyNum, buyFunc });
     await play.settle();
     play.step(0.5);
   };
   await open(3);
   play.tap('costBtn');
-  expect([bought, tips.mock.calls]).toEqual([[], [['钻石不足']]]);
+  expect([bought, jump.mock.lastCall?.[0]]).toEqual([[], 'ItemDetailView']);
   WalletModule.Ins.setCurrency(1, 1e6);
   await open(3);
   play.tap('btn_max');
   const text = (name: string) => play.find(name).getComponent(Label)!.string;
-  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换招募令', String(priceOf(moduleId, 0, 3)!.num)]);
+  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换招募令', String(purchasePrice(moduleId, 0, 3)[0][2])]);
   play.tap('costBtn');
   expect([bought, UIMgr.Ins.isOpen(CommonBuyTimesPanel)]).toEqual([[3], false]);
   await open(0);
   expect(play.find('numChooseGroup').getComponent(MultOptGroup)!.max).toBe(1);
   play.tap('costBtn');
-  expect([bought, tips.mock.lastCall]).toEqual([[3], ['暂时无法兑换']]);
+  expect([bought, tips.mock.lastCall]).toEqual([[3], ['该商品已无兑换次数']]);
 });

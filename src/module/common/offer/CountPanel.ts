@@ -1,10 +1,13 @@
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Offer } from './Offer';
-import { purchase } from './purchase';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketEventType } from '#extension/socket/SocketStatus';
+import { mostOf, type Offer } from './Offer';
+import { OUTDATED, purchase } from './purchase';
 
-/** Lets the player choose how many he wants of an offer, and shows what they cost together. */
+/** Lets the player choose how many he wants of an offer, and shows what they cost together. It closes when they are paid. */
 @RefClass
 export abstract class CountPanel<D> extends BasePanel<D> {
   protected abstract readonly buyButton: string;
@@ -18,29 +21,44 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     this.onTap('btn_close', this.close);
     this.onTap(this.buyButton, this.onBtnBuyTap);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
+    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.soon(this.follow));
   }
 
   onBtnBuyTap(): void {
-    purchase(this.offer, this.button(this.buyButton), this.chooser.num);
+    const { offer } = this;
+    const closeWhenPaid = this.whileShown(this.onPaid);
+    const buy: Offer['buy'] = (num, onEnd) =>
+      offer.buy(num, (failure) => {
+        onEnd(failure);
+        if (failure === undefined) closeWhenPaid();
+      });
+    purchase({ ...offer, buy }, this.button(this.buyButton), this.chooser.num);
   }
 
-  protected present(offer: Offer, most: number, num = 1): void {
+  /** Shows an offer, with `num` pieces to begin with. Whoever can't pay them sees what he would need. */
+  protected present(offer: Offer, num = 1, most = mostOf(offer)): void {
     this.offer = offer;
-    Object.assign(this.chooser, { min: 1, max: Math.max(1, most), num });
+    Object.assign(this.chooser, { min: 1, max: most || num, num });
     this.showPrice();
   }
 
-  /** The same offer; the panel closes once it is paid. */
-  protected closingWith(offer: Offer): Offer {
-    return {
-      ...offer,
-      buy: (num, onEnd) =>
-        offer.buy(num, (failure) => {
-          onEnd(failure);
-          if (failure === undefined) this.close();
-        }),
-    };
+  protected abstract showPrice(): void;
+
+  protected onPaid(): void {
+    this.close();
   }
 
-  protected abstract showPrice(): void;
+  /** The server has told something: limits, prices and what the player owns may have changed. */
+  private follow(): void {
+    const { now } = this.offer;
+    if (!now || this.button(this.buyButton).isBusy) return;
+    const offer = now();
+    if (offer) {
+      const most = Math.max(1, mostOf(offer));
+      this.present(offer, Math.min(this.chooser.num, most), most);
+    } else {
+      PopMgr.Ins.show(OUTDATED);
+      this.close();
+    }
+  }
 }

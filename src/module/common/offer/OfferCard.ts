@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
-import { leftOf, type Offer } from './Offer';
+import { leftOf, type Offer, priceOf } from './Offer';
 import { purchase } from './purchase';
 
 /** Shows an offer: the goods, the price, how many are left, or why there is nothing to be had. A tap buys. */
@@ -33,7 +33,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
 
   override dataChanged(): void {
     const offer = this.offerOf(this.data);
-    const { rewards, costs, limit, lock } = offer;
+    const { rewards, limit, lock } = offer;
     const [reward] = rewards.map(toRecord);
     const left = leftOf(offer);
     const isGone = left === 0 || lock !== undefined;
@@ -43,7 +43,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
       this.baseItemNode.node.active = left > 0;
       if (this.lab_name) this.lab_name.string = this.baseItemNode.loader?.name ?? '';
     }
-    if (this.node_purchase) [this.node_purchase.cost] = costs.map(toRecord);
+    if (this.node_purchase) this.node_purchase.price = priceOf(offer);
     for (const part of [this.lab_name, this.node_purchase]) if (part) part.node.active = !isGone;
     if (this.lb_limit) this.lb_limit.string = limit && !isGone ? `剩${left}` : '';
     if (this.gone) this.gone.active = isGone;

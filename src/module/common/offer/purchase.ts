@@ -1,8 +1,12 @@
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { leftOf, type Offer } from './Offer';
+import { isCurrent, leftOf, type Offer, priceOf } from './Offer';
+
+export const OUTDATED = '商品已更新，请重新选择';
+const NEW_DAY = '新的一天开始了，请稍等片刻';
 
 /**
  * The one way to pay. What keeps the player from it he reads. Where several can be had he is asked how many, and the answer
@@ -10,10 +14,11 @@ import { leftOf, type Offer } from './Offer';
  */
 export function purchase(offer: Offer, button: GameButton, count?: number): void {
   const num = count ?? 1;
-  const price = offer.costs.map(([type, code, each]) => [type, code, each * num] as const);
-  if (leftOf(offer) < num) PopMgr.Ins.refuse('该商品已无兑换次数');
+  if (!isCurrent(offer, num)) PopMgr.Ins.refuse(OUTDATED);
+  else if (offer.limit?.period === Period.Daily && GameMgr.Ins.isDayChanging) PopMgr.Ins.refuse(NEW_DAY);
+  else if (leftOf(offer) < num) PopMgr.Ins.refuse('该商品已无兑换次数');
   else if (offer.lock) PopMgr.Ins.refuse(offer.lock.reason);
-  else if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Panel)) return;
+  else if (!EntityDataLoader.Ins.checkEnough(priceOf(offer, num), true, EntityGetWayType.Panel)) return;
   else if (offer.choose && count === undefined) offer.choose();
   else offer.buy(num, GameMgr.Ins.untilKnown(button.hold()));
 }

@@ -52,7 +52,7 @@ export class GuildBosses {
 
   /** What a tap on the main button does. */
   get step() {
-    return bossStep(this.info?.killedId ?? 0, this.info ?? {});
+    return this.info ? bossStep(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
   /** Free challenges are left. */
@@ -86,12 +86,11 @@ export class GuildBosses {
     this.show(UNKNOWN);
   }
 
-  /** It is refused if another member has felled the boss. */
-  challenge(isBought: boolean, onEnd: OnEnd): void {
+  /** `order` is for a challenge that is bought. It is refused if another member has felled the boss. */
+  challenge(order: { readonly num?: number; readonly done?: number }, onEnd: OnEnd): void {
     const id = (this.info?.killedId ?? 0) + 1;
-    const request = isBought ? { id, num: 1 } : { id };
-    const done = fetchAfterRefusal(onEnd, () => this.follow());
-    GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest(request, [], done);
+    const fetchIfRefused = fetchAfterRefusal(onEnd, () => this.follow());
+    GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest({ id, ...order }, [], fetchIfRefused);
   }
 
   tell({ info = this.latest.info, boss }: { info?: Info; boss?: Boss }): void {

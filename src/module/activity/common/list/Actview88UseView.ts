@@ -2,8 +2,9 @@ import { ListView } from '#component/list/ListView';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { EntityTriple } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { CountPanel } from '../../../common/offer/CountPanel';
-import { mostOf, type Offer } from '../../../common/offer/Offer';
+import { type Offer, priceOf } from '../../../common/offer/Offer';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { timesCosts } from '../../../common/timesCosts';
 import { ActivityModule } from '../ActivityModule';
@@ -20,8 +21,10 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
 }
 
 /** Without an offer the activity is asked for so many of the entry. */
-const entryOf = ({ activityCode: code, id, rewards = [], ext }: UseRow): Offer => ({
-  ...{ rewards, costs: ext },
+const entryOf = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
+  rewards,
+  costs: ext,
+  limit: { period: Period.Unlimit, most: max, done: key },
   buy: (num, onEnd) => ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ id, num }) }, onEnd),
 });
 
@@ -32,7 +35,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
   protected override readonly buyButton = 'btn_buy';
 
   override updateView(row: UseRow): void {
-    const { key = 0, max = 1, ext, offer = entryOf(row), showAdd10 = false, showResourseBar = false } = row;
+    const { ext, offer = entryOf(row), showAdd10 = false, showResourseBar = false } = row;
     this.label('lb_title').string = row.tittleText ?? row.title ?? '';
     this.part('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
     const { m10Btn, a10Btn } = this.chooser;
@@ -40,13 +43,12 @@ export class Actview88UseView extends CountPanel<UseRow> {
     const bar = this.part('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });
-    this.present(this.closingWith(offer), Math.min(max - key, mostOf(offer)));
+    this.present(offer);
   }
 
   protected override showPrice(): void {
-    const { rewards, costs } = this.offer;
     const { num } = this.chooser;
-    this.part('gp_reward', ListView).dataProvider = timesCosts(rewards, num);
-    this.part('btn_buy', ColorCostBtnComponent).cost = timesCosts(costs, num)[0];
+    this.part('gp_reward', ListView).dataProvider = timesCosts(this.offer.rewards, num);
+    this.part('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }
 }

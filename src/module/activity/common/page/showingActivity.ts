@@ -35,6 +35,8 @@ export function showingActivity<B extends AnyView>(base: B) {
     private readonly pictures = new Set<() => void>();
     private hasNews = false;
     private timer = 0;
+    /** What the server said of the activity itself when the view was drawn: its prices, prizes and times. */
+    private description: object | undefined;
 
     override initRunData(wish: ActivityWish | undefined): void {
       super.initRunData(wish);
@@ -58,7 +60,8 @@ export function showingActivity<B extends AnyView>(base: B) {
       this.listen(module, Event.ON_REWARD_CB, (type, args) => {
         if (args[0][0].code === this.code) this.commonRewardHandle(type, args);
       });
-      this.listen(module, Event.INFOS_UPDATE, this.leaveWhenOver);
+      this.listen(module, Event.INFOS_UPDATE, this.onInfosUpdate);
+      this.description = module.getInfo(this.code);
       this.own(() => this.onBusy(false));
       this.onBusy(false);
     }
@@ -204,6 +207,16 @@ export function showingActivity<B extends AnyView>(base: B) {
     /** The run has ended, and the view goes with it. */
     protected get isOver(): boolean {
       return this.code > 0 && !ActivityModule.Ins.isOpen(this.code);
+    }
+
+    private onInfosUpdate(): void {
+      const description = ActivityModule.Ins.getInfo(this.code);
+      if (description !== this.description) {
+        this.description = description;
+        this.hasNews = true;
+        this.soon(this.redraw);
+      }
+      this.leaveWhenOver();
     }
 
     private leaveWhenOver(): void {

@@ -1,25 +1,27 @@
-import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { CATCH_TROUBLES, type CatchTrouble } from '#define/FriendPet';
-import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { DAILY_CATCH_PURCHASES } from '#rules/friend/pets';
-import { CommonBuyTimesPanel } from '../../../common/dialog/CommonBuyTimesPanel';
+import { type BuyTimes, openBuyTimes } from '../../../common/offer/timesOffer';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 
+const capturesForSale = (): BuyTimes => ({
+  itemName: '抓捕次数',
+  maxBuyNum: DAILY_CATCH_PURCHASES,
+  hasBuyNum: FriendPetModule.Ins.timesInfo && (FriendPetModule.Ins.timesInfo.buyTimes ?? 0),
+  moduleId: Module.FriendPet,
+  buyFunc: ({ num, done }, onEnd) => FriendPetProxy.Ins.BuyCatchTimesRequest({ buyTimes: done + num, done }, [], onEnd),
+  fetch: () => FriendPetProxy.Ins.GetFriendPetInfoRequest(),
+  now: capturesForSale,
+});
+
 /** Says why the player can't catch somebody, and sells him what is missing. */
 export function tellTrouble(trouble: CatchTrouble): void {
-  const { buyTimes: hasBuyNum = 0 } = FriendPetModule.Ins.timesInfo ?? {};
+  const { hasBuyNum = 0 } = capturesForSale();
   if (trouble === 'NoTry' && hasBuyNum < DAILY_CATCH_PURCHASES) {
-    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
-      itemName: '抓捕次数',
-      maxBuyNum: DAILY_CATCH_PURCHASES,
-      hasBuyNum,
-      moduleId: Module.FriendPet,
-      buyFunc: (count) => FriendPetProxy.Ins.BuyCatchTimesRequest({ buyTimes: hasBuyNum + count }),
-    });
+    openBuyTimes(capturesForSale());
     return;
   }
   PopMgr.Ins.refuse(CATCH_TROUBLES[trouble]);

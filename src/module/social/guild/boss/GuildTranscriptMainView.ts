@@ -1,7 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { priceOf } from '#config/buyTimes';
 import { challengesADay, guildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { GameMgr } from '#core/game/GameMgr';
@@ -17,12 +16,13 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../../../battle/BattleMgr';
-import { CommonModule } from '../../../common/CommonModule';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
 import { toRules } from '../../../common/help/toRules';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../../common/hero/heroLook';
-import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
+import { askToPay } from '../../../common/offer/askToPay';
+import { type Offer, priceOf } from '../../../common/offer/Offer';
+import { timesOffer } from '../../../common/offer/timesOffer';
 import { BattleFormationComponent } from '../../../formation/teams/BattleFormationComponent';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildBasePanel } from '../GuildBasePanel';
@@ -132,38 +132,41 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const button = this.part('challenge_btn', ColorCostBtnComponent);
     button.string = `挑战(${Math.max(0, free + purchasedNum - num)}/${free + buyable})`;
     button.color = step === 'over' || step === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    if (num > 0) button.remark = purchasedNum > 0 ? '继续挑战' : '免费';
-    else if (purchasedNum < buyable) button.cost = priceOf(Module.GuildTranscript, purchasedNum, 1);
+    if (step === 'unknown') button.remark = '';
+    else if (num > 0) button.remark = purchasedNum > 0 ? '继续挑战' : '免费';
+    else if (purchasedNum < buyable) button.price = priceOf(this.extraChallenge);
     else button.remark = '挑战次数不足';
   }
 
   _onChallengeBtnTouchEndHandler(): void {
     const { step, isFighting } = GuildModule.Ins.bosses;
-    if (isFighting || !GuildModule.Ins.guildTranscriptInfo) return;
-    if (step === 'spent') PopMgr.Ins.refuse('挑战次数不足');
+    if (isFighting) return;
+    if (step === 'unknown') GuildModule.Ins.bosses.follow();
+    else if (step === 'spent') PopMgr.Ins.refuse('挑战次数不足');
     else if (step === 'buy') this.askToBuy();
-    else if (step === 'fight') this.challenge(false);
+    else if (step === 'fight') GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
+  }
+
+  /** A challenge for whoever has used up his free ones. */
+  private get extraChallenge(): Offer {
+    const { bosses, guildTranscriptInfo } = GuildModule.Ins;
+    const offer = timesOffer({
+      moduleId: Module.GuildTranscript,
+      maxBuyNum: challengesADay()[1],
+      hasBuyNum: guildTranscriptInfo?.purchasedNum,
+      buyFunc: ({ done }, onEnd) => bosses.challenge({ num: 1, done }, onEnd),
+    });
+    return { ...offer, now: () => (bosses.step === 'buy' ? this.extraChallenge : undefined) };
   }
 
   private askToBuy(): void {
-    const price = priceOf(Module.GuildTranscript, GuildModule.Ins.guildTranscriptInfo?.purchasedNum ?? 0, 1);
-    if (!price) return;
-    const cost = [[price.type, price.code, price.num ?? 0]] as const;
     const { CANCEL, CONFIRM } = CommonTipsDialog.BTN_STYLE;
-    CommonModule.Ins.showCommonTip({
-      cost,
+    askToPay(this.extraChallenge, this.button('challenge_btn'), {
       costTips: '，进行本次挑战吗？',
       cb: true,
       source: 'GuildTranscriptchallengeBoss',
       btnStyle: { cancel: CANCEL, confirm: CONFIRM },
       clickBtnClose: true,
-      clickCB: ({ type }) => {
-        if (type === 1 && EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) this.challenge(true);
-      },
     });
-  }
-
-  private challenge(isBought: boolean): void {
-    GuildModule.Ins.bosses.challenge(isBought, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
   }
 }

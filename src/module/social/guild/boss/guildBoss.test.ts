@@ -134,7 +134,7 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   expect(Math.max(...killed)).toBe(1);
   // As if the news of it were still on their way.
   GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
-  GuildModule.Ins.bosses.challenge(false, () => {});
+  GuildModule.Ins.bosses.challenge({}, () => {});
   await see();
   expect([GuildModule.Ins.guildTranscriptInfo?.killedId, caption(), textOf('blood_pro_lb')]).toEqual([
     ...[1, '挑战(0/5)', '0%'],

@@ -1,0 +1,19 @@
+import type { GameButton } from '#extension/component/GameButton';
+import { CommonModule } from '../CommonModule';
+import type { CommonTips } from '../dialog/CommonTipsDialog';
+import { isCurrent, type Offer, priceOf } from './Offer';
+import { purchase } from './purchase';
+
+/** Asks whether to pay for one piece of an offer. If the price has changed before the player agrees, he is asked again. */
+export function askToPay(offer: Offer, button: GameButton, question: CommonTips): void {
+  const pay = () => {
+    const now = isCurrent(offer, 1) ? undefined : offer.now?.();
+    if (now) askToPay(now, button, question);
+    else purchase(offer, button, 1);
+  };
+  CommonModule.Ins.showCommonTip({
+    ...question,
+    cost: priceOf(offer),
+    clickCB: ({ type }) => type === 1 && pay(),
+  });
+}

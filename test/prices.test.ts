@@ -1,0 +1,154 @@
+import { afterEach, expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { nextDay } from '#define/days';
+import { Label } from '#engine/text/Label';
+import { plainText } from '#engine/text/markup';
+import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
+import { ChampionModule } from '#module/champion/ChampionModule';
+import { DailyFortressModule } from '#module/dailyFortress/DailyFortressModule';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
+import { SeasonArenaModule } from '#module/seasonArena/SeasonArenaModule';
+import { buyPower } from '#module/social/friend/power/buyPower';
+import { tellTrouble } from '#module/social/friendPet/capture/tellTrouble';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { amountOf, grant } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { present as serverBoss } from '#sandbox/features/bosses/serverBoss';
+import { advance } from '#sandbox/features/campaign/stages';
+import { towerState } from '#sandbox/features/champion/tower';
+import { fortress } from '#sandbox/features/fortress/fortress';
+import { powerOf } from '#sandbox/features/friends/power';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
+import { todayOf } from '#sandbox/features/pets/today';
+import { today as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
+import { pocketsOf } from '#sandbox/features/shops/pockets';
+import { type FeaturePlay, playFeature } from './harness/playFeature';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+interface Purchase {
+  /** What the player has done before, on the server. */
+  readonly spend: (player: Player) => void;
+  /** Leads to the question whether to pay. */
+  readonly ask: () => unknown;
+}
+
+const BOUGHT = 2;
+
+/** Whatever costs more with each purchase of a day. */
+const PURCHASES: Readonly<Record<string, Purchase>> = {
+  power: {
+    spend: (player) => void Object.assign(powerOf(player), { buyTimes: BOUGHT }),
+    ask: buyPower,
+  },
+  captures: {
+    spend: (player) => void Object.assign(todayOf(player), { buyTimes: BOUGHT, catchTimes: 0 }),
+    ask: () => tellTrouble('NoTry'),
+  },
+  'tries at nightmares': {
+    spend: (player) => void Object.assign(fortress(player), { buyTimes: BOUGHT, used: 3 + BOUGHT }),
+    ask: () => DailyFortressModule.Ins.openBuyTimeView(),
+  },
+  'tries at the world boss': {
+    spend: (player) => void Object.assign(serverBoss(player), { buyTimes: BOUGHT, used: 3 + BOUGHT }),
+    async ask() {
+      UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: Module.ServerBoss });
+      await game.untilOpen('TrialBossMainView');
+      await game.follow('challenge_server_btn');
+    },
+  },
+  'challenges of the tower': {
+    spend: (player) => void Object.assign(towerState(player), { buyTimes: BOUGHT }),
+    async ask() {
+      ChampionModule.Ins.fetch();
+      UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
+      await game.untilOpen('ChampionView');
+      await game.follow('btn_add');
+    },
+  },
+  'tickets of the arena': {
+    spend(player) {
+      beginDay(player);
+      arenaDay(player).buyCount = BOUGHT;
+    },
+    ask: () => SeasonArenaModule.Ins.buyTickets(),
+  },
+  'other goods in the shop': {
+    spend: (player) => void Object.assign(pocketsOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: BOUGHT }),
+    async ask() {
+      UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
+      await game.untilOpen('ShopRefreshView');
+      await game.follow('btn_refresh');
+    },
+  },
+};
+
+const QUESTIONS = { CommonBuyTimesPanel: 'costBtn', CommonTipsDialog: 'btn_confirm' } as const;
+
+const openQuestion = () =>
+  (Object.keys(QUESTIONS) as (keyof typeof QUESTIONS)[]).find((name) => UIMgr.Ins.isOpen(name));
+
+/** The diamonds that the player is asked for. */
+function shownPrice(): number {
+  const root = UIMgr.Ins.getView(openQuestion()!)!.root!;
+  const text =
+    root.find('costNum')?.getComponent(Label)?.string ?? root.find('lbWithImage')?.getComponent(RichText)?.string;
+  return Number(/x?(\d+)/.exec(plainText(text ?? ''))?.[1]);
+}
+
+const owned = (): number => {
+  const [type, code] = diamonds(1);
+  return amountOf(game.player, type, code);
+};
+
+/** Agrees to what is asked, with answers that take two seconds. Returns the diamonds that the server has taken. */
+async function agree(): Promise<number> {
+  const before = owned();
+  game.network.isHeldUp = true;
+  game.tap(QUESTIONS[openQuestion()!]);
+  for (let i = 0; i < 4; i++) game.step(0.5);
+  game.network.isHeldUp = false;
+  await game.calm();
+  return before - owned();
+}
+
+test.each(Object.entries(PURCHASES))(
+  '%s: the price paid is the price shown, also over midnight',
+  async (_, { spend, ask }) => {
+    game = playFeature((player) => {
+      advance(player, 140);
+      grant(player, [diamonds(5000)]);
+      enter(player, openGuild(player.world, 8));
+      spend(player);
+    });
+    GameMgr.Ins.gameStrat();
+    GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
+    await game.calm();
+    await ask();
+    await game.until('there is a question', () => openQuestion() !== undefined);
+    await game.calm();
+    const yesterday = shownPrice();
+    expect(yesterday).toBeGreaterThan(0);
+
+    const now = game.clock.now();
+    game.network.isHeldUp = true;
+    game.clock.step(nextDay(now / 1000) * 1000 - now + 1000);
+    expect([0, yesterday]).toContain(await agree());
+
+    await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
+    await game.calm();
+    expect(game.errors).toEqual([]);
+    // Where there are free ones again, there is nothing to be bought.
+    if (!openQuestion()) return;
+    const today = shownPrice();
+    expect(today).toBeLessThan(yesterday);
+    expect(await agree()).toBe(today);
+  },
+);
