@@ -8,7 +8,6 @@ export type GameData = GetLoginGameCommonInfoR_LoginGame_S2C;
 
 /** Those who get a part of it, in the order in which they do. */
 export enum GameDataOrder {
-  Fights,
   Player,
   Wallet,
   Guide,

@@ -1,5 +1,4 @@
 import { GameLinks } from '#core/agent/GameLinks';
-import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import type { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -14,6 +13,7 @@ import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from './BattleMgr';
 import { BattleRuntimeData } from './BattleRuntimeData';
 import { BattleEffectPool } from './effects/BattleEffectPool';
+import { holdReward } from './payReward';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 export enum BattleModuleEventType {
@@ -102,12 +102,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     if (uuid === record.uuid || waiting.includes(record.uuid)) return;
     this.removeBattle(record.uuid);
     this.records.add(record);
+    holdReward(record, info.clientReward);
     this.dispatchEvent(BattleModuleEventType.ReceiveNewBattle, record.uuid);
-  }
-
-  /** Called before whole amounts come from the server: they contain what the fights that still play pay. */
-  settleRewards(): void {
-    for (const record of this.records) record.markHandleRewarded();
   }
 
   getBattleByUUID(uuid: string): BattleVo | undefined {
@@ -190,5 +186,3 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     this.results.remove(uuid);
   }
 }
-
-takeGameData(GameDataOrder.Fights, () => BattleModule.Ins.settleRewards());

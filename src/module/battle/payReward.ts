@@ -1,13 +1,24 @@
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataParser } from '../entity/EntityDataParser';
 
-/** What a fight pays reaches the player when it ends, whoever shows the result. It does so once, and never by a replay. */
+/** Functions that give the player the reward of a fight. */
+const held = new WeakMap<BattleVo, (isShown: boolean) => void>();
+
+/** Keeps the reward of a fight back until the fight ends. A replay pays nothing. */
+export function holdReward(record: BattleVo, reward: SClientReward_GameDef_S2C | undefined): void {
+  record.clientReward = reward;
+  if (!reward || record.battleType === Type.EBattleTypeBattleBack) return;
+  held.set(record, EntityDataParser.Ins.holdReward(reward));
+}
+
+/** Gives the player the reward of a fight that has ended. Further calls do nothing. */
 export function payReward(record: BattleVo): void {
-  const { battleType, clientReward } = record;
-  if (!clientReward || battleType === Type.EBattleTypeBattleBack || record.isRewadHanled()) return;
+  const pay = held.get(record);
+  if (!pay || record.isRewadHanled()) return;
   record.markHandleRewarded();
-  EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+  pay(false);
   CommonModule.Ins.followReward();
 }

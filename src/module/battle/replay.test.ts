@@ -11,11 +11,15 @@ import { grant } from '#sandbox/common/trade';
 import { dropFight, duel, keepFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { BagProxy } from '../bag/BagProxy';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import { BattleProxy } from './BattleProxy';
+
+const YARN = 30000110;
 
 let game: FeaturePlay;
 let seen: BattleVo[];
@@ -79,14 +83,18 @@ test.each<[how: string, end: (uuid: string) => void]>([
       LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
     },
   ],
+  ['plays while an item expires', () => BagProxy.Ins.GetPlayerItemRequest()],
 ])('what a fight pays reaches the player once when it %s, and not by a replay', async (_, end) => {
   const { EPropertyTypeDevote: code } = Money;
-  const purse = () => WalletModule.Ins.getCurrency(code);
+  const purse = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
   const { player } = game;
   const before = purse();
   const arrive = (uuid: string, battleType: Type) =>
     player.world.transact(() => {
-      const clientReward = grant(player, [[Entity.EEntityTypeMoney, code, 30]]);
+      const clientReward = grant(player, [
+        [Entity.EEntityTypeMoney, code, 30],
+        [Entity.EEntityTypeItem, YARN, 2],
+      ]);
       player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward });
     });
   arrive('a', Type.EBattleTypePvP);
@@ -94,10 +102,10 @@ test.each<[how: string, end: (uuid: string) => void]>([
   expect(purse()).toBe(before);
   end('a');
   await seeAll();
-  expect(purse()).toBe(before + 30);
+  expect(purse()).toBe(before + 32);
   arrive('b', Type.EBattleTypeBattleBack);
   await seeAll();
-  expect([purse(), seen.length]).toEqual([before + 30, 1]);
+  expect([purse(), seen.length]).toEqual([before + 32, 1]);
 });
 
 test('a fight for fun goes against the formation of the other player, and a leader who has learnt something', () => {

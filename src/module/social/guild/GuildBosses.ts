@@ -14,6 +14,7 @@ import type {
 import { AfterFight } from '../../battle/AfterFight';
 import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { holdReward } from '../../battle/payReward';
 import { loaderOf } from '../../common/hero/heroLook';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
@@ -110,7 +111,7 @@ export class GuildBosses {
   /** What a challenge brings comes with the end of its fight. */
   pay(reward: SClientReward_GameDef_S2C): void {
     const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE).uuid);
-    if (record) record.clientReward = reward;
+    if (record) holdReward(record, reward);
     else EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   }
 
