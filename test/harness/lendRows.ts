@@ -12,3 +12,7 @@ export function lendRows<K extends Key, R>(store: Dictionary<K, R>, rows: readon
     for (const [key] of rows) store.remove(key);
   };
 }
+
+/** Returns a copy of a row with other values in some columns. */
+export const rowLike = <R extends object>(row: R, changes: Partial<R>): R =>
+  Object.create(row, Object.getOwnPropertyDescriptors(changes));

@@ -25,7 +25,7 @@ interface Pockets {
   /** When the next free refresh began to grow. */
   since: number;
   bought: number;
-  /** Goods by slot; the first slot is 1. */
+  /** Goods by slot; the first slot is 1. An empty slot has 0. */
   goods: number[];
 }
 
@@ -38,13 +38,15 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   const work = ShopWorkLO.get(shop);
   if (!work || entriesOf(shop).length === 0) return undefined;
   const { now } = player;
+  const { reFreeRefreshTimesCD: interval } = work;
   const all = pockets(player);
   all[shop] ??= { day: 0, round: 0, free: work.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
   const own = all[shop];
-  const grown = Math.floor((now - own.since) / work.reFreeRefreshTimesCD);
+  // Without an interval no free refresh comes back.
+  const grown = interval && Math.floor((now - own.since) / interval);
   if (own.free < work.maxFreeRefreshTimes && grown > 0) {
     own.free = Math.min(work.maxFreeRefreshTimes, own.free + grown);
-    own.since += grown * work.reFreeRefreshTimesCD;
+    own.since += grown * interval;
   }
   const day = dayOf(now);
   if (own.day !== day) {

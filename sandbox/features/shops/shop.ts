@@ -17,7 +17,10 @@ import { pocketsOf, refresh } from './pockets';
 function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   if (!isShopOpen(player, type)) throw new Refusal(ShopError.Locked);
   const { goods = goodsOf(type).map(({ id }) => id), free, bought, since, round } = pocketsOf(player, type) ?? {};
-  const buyRecords = goods.map((id, i) => ({ id, grid: i + 1, num: soldTo(player, offerOf(ShopLO.get(id)!)) }));
+  const buyRecords = goods.flatMap((id, i) => {
+    const row = ShopLO.get(id);
+    return row ? [{ id, grid: i + 1, num: soldTo(player, offerOf(row)) }] : [];
+  });
   return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
 }
 

@@ -1,10 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
+import { RefreshShopLO, ShopWorkLO } from '#config/tables/shop';
 import { diamonds, thing } from '#content/tables/things';
 import * as ShopProto from '#proxy/ShopProto';
 import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
 import { ErrorCode } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { ShopError } from '#sandbox/refusals/shop';
+import { lendRows, rowLike } from '#test/harness/lendRows';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { advance } from '../campaign/stages';
@@ -157,6 +159,24 @@ test('at midnight limits begin anew, whoever is online hears of it, and others f
   const told = bob.heard(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET);
   expect(told?.info).toEqual(look());
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
+});
+
+test('a shop opens every day, also with an empty slot and without an interval for free refreshes', () => {
+  enter();
+  const shopType = Shop.ShopTypeHeroSpirit;
+  const [work, entry] = [ShopWorkLO.get(MARKET)!, RefreshShopLO.get(steak)!];
+  const takeBack = [
+    lendRows(ShopWorkLO.store, [[shopType, rowLike(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
+    lendRows(RefreshShopLO.store, [
+      [9001, rowLike(entry, { id: torch, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
+      [9002, rowLike(entry, { id: steak, shopType, grid: 2 })],
+    ]),
+  ];
+  for (let day = 0; day < 2; day++) {
+    expect(look(shopType)).toMatchObject({ count: 3, buyRecords: [{ id: steak, grid: 2 }] });
+    play.clock.step(DAY);
+  }
+  for (const end of takeBack) end();
 });
 
 test('the shop that every login asks for is open and empty', () => {

@@ -11,7 +11,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advance } from '#sandbox/features/campaign/stages';
-import { lendRows } from '#test/harness/lendRows';
+import { lendRows, rowLike } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
 import { ShopMgr } from './ShopMgr';
@@ -139,19 +139,17 @@ test('other goods come for free, then for diamonds, whatever other shops are tol
 
 test('a shop goes by its rows: free refreshes and bought ones, goods that change by themselves, locks', async () => {
   await enter();
-  const like = <R extends object>(row: R, changes: Partial<R>): R =>
-    Object.create(row, Object.getOwnPropertyDescriptors(changes));
   const { ShopTypeHeroSpirit: asked, ShopTypeShare: changing } = Shop;
   const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
   const id = 9001;
   const takeBack = [
     lendRows(ShopWorkLO.store, [
-      [asked, like(market, { shopType: asked, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 })],
-      [changing, like(market, { shopType: changing })],
+      [asked, rowLike(market, { shopType: asked, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 })],
+      [changing, rowLike(market, { shopType: changing })],
     ]),
-    lendRows(RefreshShopLO.store, [[id, like(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
+    lendRows(RefreshShopLO.store, [[id, rowLike(RefreshShopLO.get(STEAK)!, { id, grid: 1, shopType: asked })]]),
     lendRows(ShopLO.store, [
-      [id, like(ShopLO.get(STEAK)!, { id, type: asked, unlock: toList([Unlock.ChampionNum, 99]) })],
+      [id, rowLike(ShopLO.get(STEAK)!, { id, type: asked, unlock: toList([Unlock.ChampionNum, 99]) })],
     ]),
   ];
   const openShop = async (shop: Shop) => {
