@@ -2,6 +2,7 @@ import type { TableRows } from '#config/AssetWriter';
 import { entityName } from '#config/schema/names';
 import type { Table } from '#config/schema/table';
 import { ConstLO } from '#config/tables/constant';
+import { ItemLO } from '#config/tables/item';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
@@ -18,7 +19,10 @@ const USEFUL = [
   Prop.EPropTypeExchangeActivityItem,
 ];
 
-/** Items that nothing gives or that are good for nothing. */
+/** Kinds of items that give their contents. */
+const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
+
+/** Items that nothing gives or that are good for nothing, and boxes without contents. */
 export function checkItems(tables: readonly TableRows[]): string[] {
   const given = new Set(payments(Object.values(BUDGET)));
   const spent = new Set<string>();
@@ -31,13 +35,20 @@ export function checkItems(tables: readonly TableRows[]): string[] {
       }
     }
   }
-  return Object.entries(THINGS).flatMap(([name, [code, text, , , type, , use]]) => {
+  const useless = Object.entries(THINGS).flatMap(([name, [code, text, , , type, , use]]) => {
     const item = entityName(Entity.EEntityTypeItem, code);
     const isComplete =
       given.has(item) && (use !== undefined || USEFUL.includes(type) || TAKEN.includes(name) || spent.has(item));
     return isComplete ? [] : `${text} lacks a source or a use`;
   });
+  return [...useless, ...emptyBoxes(tables)];
 }
+
+const emptyBoxes = (tables: readonly TableRows[]): string[] =>
+  tables
+    .flatMap(({ table, rows }) => (table === ItemLO ? rows : []))
+    .filter(({ type, effect }) => BOXES.includes(Number(type)) && (effect as readonly unknown[]).length === 0)
+    .map(({ name }) => `${name} is an empty box`);
 
 const payments = (rows: readonly { day: Pay; week?: Pay }[]): string[] =>
   rows.flatMap(({ day, week }) =>

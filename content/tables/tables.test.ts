@@ -21,6 +21,11 @@ test('every item comes from somewhere and is good for something', () => {
   expect(checkItems(ROWS)).toEqual([]);
   const without = ROWS.filter(({ table }) => table !== HeroSectionLO);
   expect(checkItems(without)).toEqual(['将军牛排 lacks a source or a use']);
+  const emptied = ROWS.filter(({ table }) => table === ItemLO).map(({ table, rows }) => {
+    const bag = rows.find(({ name }) => name === '幸运福袋');
+    return { table, rows: [Object.assign({}, bag, { effect: [] })] };
+  });
+  expect(checkItems([...ROWS, ...emptied])).toEqual(['幸运福袋 is an empty box']);
 });
 
 test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {
