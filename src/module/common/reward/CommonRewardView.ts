@@ -92,6 +92,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   override addEvents(): void {
     this.grid.reset();
+    this.mulConfig = undefined;
+    this.getElm('sweep_tip')!.active = false;
     this.onTap('bg', this.close);
     this.onTap('sure_btn', this.close);
     this.onTap('again_btn', this.confirm);
@@ -102,11 +104,14 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onGreetingGone);
   }
 
-  override updateView({ entityList, serverReward, sweepTip = '', mulConfig }: RewardViewData): void {
+  /** A reward that joins those on the screen leaves their tip and buttons as they are, unless it has its own. */
+  override updateView({ entityList, serverReward, sweepTip, mulConfig = this.mulConfig }: RewardViewData): void {
     if (serverReward) this.serverRewards.add(serverReward);
     this.mulConfig = mulConfig;
-    this.part('sweep_tip_lb', RichText).string = sweepTip;
-    this.getElm('sweep_tip')!.active = sweepTip !== '';
+    if (sweepTip) {
+      this.part('sweep_tip_lb', RichText).string = sweepTip;
+      this.getElm('sweep_tip')!.active = true;
+    }
     this.getElm('open_crystal_btn')!.active = false;
     this.showActions();
     this.add(entityList);

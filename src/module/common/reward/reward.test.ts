@@ -167,18 +167,20 @@ test('of many rows the last one stands for a moment, then the first one shows ag
   expect(look(1.8)).toEqual([[1, 2], '1秒后自动关闭']);
 });
 
-test('a second button does what its owner says, after the view has closed', async () => {
+test('a second button does what its owner says, after the view has closed, also if another reward has joined', async () => {
   const calls: string[] = [];
   const confirmHandle = () => void calls.push(`again, open: ${isOpen()}`);
   const config = { toggleTag: '', getCost1: () => null, getCost2: () => ({ type: 1, code: 1, num: 20 }) };
   const mulConfig = { ...config, getTip1: () => '确定', getTip2: (): string | null => '再开10次', confirmHandle };
-  await open({ entityList: listOf(101), mulConfig });
+  await open({ entityList: listOf(101), mulConfig, sweepTip: '扫荡' });
+  await open({ entityList: listOf(102) });
   play.step(1);
+  expect(play.find('sweep_tip').active).toBe(true);
   expect([play.find('skip_toggle').active, play.find('resource_bar').active]).toEqual([false, true]);
   play.tap('again_btn');
   expect(calls).toEqual(['again, open: false']);
   await open({ entityList: listOf(101), mulConfig: { ...mulConfig, getTip2: () => null } });
-  expect(play.find('again_btn').active).toBe(false);
+  expect([play.find('again_btn').active, play.find('sweep_tip').active]).toEqual([false, false]);
 });
 
 test('while a new hero is greeted, the other rewards wait; where there are none, all closes with the greeting', async () => {
