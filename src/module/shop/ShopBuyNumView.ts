@@ -52,7 +52,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     this.part('porter', Porter).goods = item.loader;
     this.label('lb_name').string = item.loader?.name ?? '';
     if (item.loader) this.label('lb_name').color = nameColor(item.loader.color);
-    this.present(offer, buyNum, ShopModule.Ins.calPriceInfoById(id, grid).num);
+    this.present(offer, Math.min(buyNum, offer.atOnce ?? buyNum), ShopModule.Ins.calPriceInfoById(id, grid).num);
   }
 
   protected override onPaid(): void {

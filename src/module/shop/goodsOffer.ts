@@ -32,6 +32,7 @@ export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): O
     rewards: reward?.triples ?? [],
     costs: costs?.triples ?? [],
     ...(period && { limit: { period, most, done } }),
+    atOnce: goods.batchBuy ? undefined : 1,
     lock: lockOf(goods),
     now: () => (ShopModule.Ins.isOffered(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
     choose,

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
@@ -20,7 +21,10 @@ import { ShopUI } from './ShopUI';
 import { ShopUIItem } from './ShopUIItem';
 
 let game: FeaturePlay;
-afterEach(() => game.end());
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
 
 const HOUR = 3_600_000;
 const STEAK = 1007;
@@ -85,6 +89,13 @@ test('a hasty finger buys once, and what is sold out says so', async () => {
   game.tap(card(STEAK));
   expect(game.told).toEqual(['该商品已无兑换次数']);
   expect(game.errors).toEqual([]);
+});
+
+test('goods that are sold one by one leave nothing to choose', async () => {
+  await enter();
+  vi.spyOn(ShopLO.get(STEAK)!, 'batchBuy', 'get').mockReturnValue(0);
+  await choose(STEAK);
+  expect(game.find('mult_opt_group').getComponent(MultOptGroup)!.max).toBe(1);
 });
 
 test('whoever can’t pay reads where diamonds come from', async () => {

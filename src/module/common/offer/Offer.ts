@@ -15,6 +15,8 @@ export interface Offer {
   readonly goods?: GoodsId;
   /** How many the player may have in a period, and how many he has had. */
   readonly limit?: { readonly period: Period; readonly most: number; readonly done: number };
+  /** How many can be bought with one order; without it as many as the player can pay. */
+  readonly atOnce?: number;
   /** Why the player can't have it yet, and what he has to reach. */
   readonly lock?: { readonly reason: string; readonly until: string };
   /** Returns the same offer as it is now, or nothing once it has gone. Without it, an offer can't change while a screen is open. */
@@ -41,7 +43,7 @@ export function isCurrent(shown: Offer, count: number): boolean {
 
 /** How many the player may have now, and can pay. */
 export function mostOf(offer: Offer): number {
-  let [most, tooMany] = [0, Math.min(leftOf(offer), MOST_AT_ONCE) + 1];
+  let [most, tooMany] = [0, Math.min(leftOf(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
   while (tooMany - most > 1) {
     const count = Math.floor((most + tooMany) / 2);
     if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) most = count;
