@@ -23,6 +23,8 @@ export interface Way {
   readonly name: string;
   readonly desc: string;
   readonly moduleId: number | string;
+  /** What the place is opened with, as JSON or plain text. */
+  readonly params?: string;
 }
 
 /** Describes one entity to whatever shows, counts or asks for it. There is a class for each type. */

@@ -3,6 +3,7 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import type { Way } from '../../entity/BaseEntityDataLoader';
@@ -37,7 +38,8 @@ export class WayItem extends ListItemRenderComponent<Way> {
   }
 
   go(): void {
-    if (!JumpMgr.Ins.enter(this.data.moduleId)) return;
+    const { moduleId, params } = this.data;
+    if (!JumpMgr.Ins.enter(moduleId, Json.parseLoosely(params))) return;
     UIMgr.Ins.close('ItemDetailView');
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.ItemAccessJump);
   }

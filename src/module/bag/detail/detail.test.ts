@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EntityActionType } from '#component/item/entities';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GameButton } from '#extension/component/GameButton';
@@ -11,6 +12,7 @@ import { WalletModule } from '../../wallet/WalletModule';
 import { BagModule } from '../BagModule';
 import { ItemBuyView, type ItemPurchase } from './ItemBuyView';
 import { ItemDetailView } from './ItemDetailView';
+import { WayItem } from './WayItem';
 
 const bone = 30000101;
 const price = 200;
@@ -20,7 +22,10 @@ beforeEach(async () => {
   game = playFeature();
   await game.calm();
 });
-afterEach(() => game.end());
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
 
 async function showBones(): Promise<void> {
   EntityDataLoader.Ins.getDataLoaderByTypeCode(3, bone)?.showDetails(EntityActionType.Detial);
@@ -67,6 +72,16 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   }
   BagModule.Ins.removeItem({ code: bone, num: 999 });
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
+});
+
+test('a way opens its place with what its row says', async () => {
+  vi.spyOn(WayLO.store.getValues()[0], 'params', 'get').mockReturnValue('{"page":2}');
+  await showBones();
+  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  await game.follow(part('btn_source'));
+  const [way] = part('list_ways').getComponentsInChildren(WayItem);
+  game.tap(way.node.find('btn_go')!);
+  expect(jump.mock.calls).toEqual([[WayLO.store.getValues()[0].moduleId, { page: 2 }]]);
 });
 
 test.each([

@@ -4,6 +4,7 @@ import type { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -25,6 +26,7 @@ export class BattleStrongWayItem extends ListItemRenderComponent<WayLO> {
   }
 
   go(): void {
-    if (JumpMgr.Ins.enter(this.data.moduleId)) UIMgr.Ins.close('BattleResultView');
+    const { moduleId, params } = this.data;
+    if (JumpMgr.Ins.enter(moduleId, Json.parseLoosely(params))) UIMgr.Ins.close('BattleResultView');
   }
 }
