@@ -71,6 +71,12 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return sum;
   }
 
+  /** Epoch seconds at which the first stack of the code expires; 0 if none does. */
+  getExpiry(code: number): number {
+    const dates = (this.store.getValue(code) ?? []).map(({ expiredDt }) => expiredDt).filter((date) => date > 0);
+    return dates.length > 0 ? Math.min(...dates) : 0;
+  }
+
   /** Takes over the whole list of the server. */
   updateItemInfo(items: readonly ItemAmount[]): void {
     ShownRewards.Ins.settle();
@@ -150,6 +156,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 keep(EEntityType_Common_Enum.EEntityTypeItem, {
   count: (code) => BagModule.Ins.getItemNumByID(code),
   news: (code) => [BagModule.Ins.itemListener, code],
+  expiryOf: (code) => BagModule.Ins.getExpiry(code),
   add: (items) => BagModule.Ins.addItems(items),
   take: (items) => BagModule.Ins.removeItems(items),
 });

@@ -149,7 +149,7 @@ export class BagView extends BaseView {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
     if (isUsable(itemInfo)) openItemUse(itemInfo);
-    else PopMgr.Ins.refuse('碎片不足');
+    else PopMgr.Ins.refuse(EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.canUsedTips() || '碎片不足');
   }
 
   private showMore(): void {

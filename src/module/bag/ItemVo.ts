@@ -1,5 +1,6 @@
 import { recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 
@@ -35,13 +36,15 @@ export class ItemVo {
     return Boolean(this.config?.showInPropWarehouse);
   }
 
-  /** How often it can be used, or combined, now. */
+  /** How often it can be used, or combined, now. Fragments count together, whenever they expire. */
   get usableTimes(): number {
     const { config } = this;
-    if (config?.useType === Use.Direct) return this.num;
-    const recipe = config?.useType === Use.Compound ? recipeOf(config) : undefined;
+    const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, this.code);
+    if (!config || !loader || loader.canUsedTips()) return 0;
+    if (config.useType === Use.Direct) return this.num;
+    const recipe = config.useType === Use.Compound ? recipeOf(config) : undefined;
     if (!recipe) return 0;
     const room = EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.room ?? 0;
-    return Math.min(room, Math.floor(this.num / recipe.need));
+    return Math.min(room, Math.floor(loader.hasNum / recipe.need));
   }
 }

@@ -191,12 +191,15 @@ test('when the line breaks before the answer, whoever waits is freed, and the ne
   expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);
 });
 
-test('the red dot of the bag shows gifts, and fragments that are enough', () => {
-  const usable = (code: number, num: number) => {
-    BagModule.Ins.updateItemInfo([{ code, num }]);
+test('the red dot of the bag shows gifts that the player has the level for, and fragments that are enough', () => {
+  const usable = (code: number, ...nums: number[]) => {
+    BagModule.Ins.updateItemInfo(nums.map((num, i) => ({ code, num, expiredDt: i && game.player.now + i * WEEK })));
     return BagModule.Ins.allItems[0].usableTimes;
   };
   const [owned, other] = [31000001, 31000004];
   const times = [usable(FOOD_BAG, 3), usable(other, 29), usable(other, 61), usable(owned, 61), usable(STONE, 9)];
   expect(times).toEqual([3, 0, 1, 0, 0]);
+  expect(usable(other, 18, 18), 'that expire at different times').toBe(1);
+  vi.spyOn(ItemLO.get(FOOD_BAG)!, 'useLevel', 'get').mockReturnValue(99);
+  expect(usable(FOOD_BAG, 3)).toBe(0);
 });

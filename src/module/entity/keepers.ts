@@ -16,6 +16,8 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
   news?(code: number): readonly [source: IListener, event: EventType] | undefined;
   /** How many more of a code the player can have; without it there is no limit. */
   room?(code: number): number;
+  /** When the first of a code expire, in epoch seconds; 0 if none do. */
+  expiryOf?(code: number): number;
   /** An owned one by its id; another player's, when an id of one is given. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
   /** All that the player has, for what the bag shows. */

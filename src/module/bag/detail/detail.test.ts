@@ -4,6 +4,9 @@ import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY } from '#define/Time';
+import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -72,6 +75,20 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   }
   BagModule.Ins.removeItem({ code: bone, num: 999 });
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
+});
+
+test('details of items that expire say when, and let the player use them', async () => {
+  const [hourglass, now] = [30000162, game.player.now];
+  BagModule.Ins.updateItemInfo([
+    { code: hourglass, num: 2, expiredDt: now + 2 * DAY },
+    { code: hourglass, num: 1, expiredDt: now + DAY },
+  ]);
+  JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: 3, code: hourglass } });
+  await game.untilOpen('ItemDetailView');
+  game.step(0.5);
+  expect(part('lb_dt').getComponent(Label)!.string).toBe(`${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`);
+  game.tap(part('btn_right'));
+  await game.untilOpen('BagNonselectableItemUsePanel');
 });
 
 test('a way opens its place with what its row says', async () => {

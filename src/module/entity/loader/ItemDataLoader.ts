@@ -2,11 +2,13 @@ import { ItemLO, ItemTypeLO } from '#config/tables/item';
 import { WayLO } from '#config/tables/module';
 import { ShopLO } from '#config/tables/shop';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Json } from '#extension/collection/Json';
-import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
 import { EntityLinks } from '../EntityLinks';
+import { keepers } from '../keepers';
 
 const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
 
@@ -26,6 +28,16 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
     const isPlace = (typeof target === 'string' || typeof target === 'number') && JumpMgr.Ins.hasTarget(target);
     return isPlace ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
+  }
+
+  /** Without a certain stack, when the first of the player's items expire. */
+  override get expiredDt(): number {
+    return this.originData?.expiredDt ?? keepers.get(this.type)?.expiryOf?.(this.code) ?? 0;
+  }
+
+  override canUsedTips(): string {
+    const { useLevel } = this.config;
+    return UnlockMgr.Ins.isMet(Unlock.Level, useLevel) ? '' : `人物等级达到${useLevel}级后可使用`;
   }
 
   protected override get briefView(): string {
