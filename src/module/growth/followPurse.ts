@@ -1,5 +1,6 @@
+import { PropertyColorLO } from '#config/tables/item';
 import type { owning } from '#extension/event/owning';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
 
@@ -9,7 +10,7 @@ export type Owner = InstanceType<ReturnType<typeof owning>>;
 export function followPurse(owner: Owner, update: () => void): void {
   const updateSoon = () => owner.soon(update);
   owner.listen(BagModule.Ins, BagModuleEventType.Update, updateSoon);
-  for (const money of [Money.EPropertyTypeGold, Money.EPropertyTypeDiamond]) {
-    owner.listen(WalletModule.Ins, money, updateSoon);
+  for (const { type, code } of PropertyColorLO.store) {
+    if (type === Entity.EEntityTypeMoney) owner.listen(WalletModule.Ins, code, updateSoon);
   }
 }

@@ -7,9 +7,8 @@ import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GuildSkill_GameDef_S2C as GuildSkill } from '#proxy/GameDefProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { WalletModule } from '../../wallet/WalletModule';
+import { followPurse } from '../../growth/followPurse';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildSkillProxy } from './GuildSkillProxy';
 
@@ -48,7 +47,7 @@ export class GuildSkills {
       );
     }
     NoticeMgr.Ins.setChildType(NoticeType.GuildSkill, Object.values(SKILL_NOTICES));
-    guild.listen(WalletModule.Ins, Money.EPropertyTypeDevote, update);
+    followPurse(guild, update);
     guild.listen(guild, Event.GuildDetailUpdate, update);
     guild.listen(guild, Event.GuildSkillUpdate, update);
     fetchWhenOpen(guild, Module.Guild, () => GuildSkillProxy.Ins.GetGuildSkillInfoRequest());

@@ -20,7 +20,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { ResetQuestion } from '../../../common/dialog/CommonResetView';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
-import { WalletModule } from '../../../wallet/WalletModule';
+import { followPurse } from '../../../growth/followPurse';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
@@ -88,7 +88,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.soon(this.updateView));
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.soon(this.updateView));
     this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.part('wheel', TrainingWheel).spur());
-    this.listen(WalletModule.Ins, Money.EPropertyTypeDevote, () => this.soon(this._matUpdateHandler));
+    followPurse(this, this._matUpdateHandler);
   }
 
   override updateView(): void {

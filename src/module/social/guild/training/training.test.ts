@@ -1,9 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { rowsOf } from '#config/guild/skills';
+import { RewardList } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { devotion, diamonds } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { BTN_COLOR } from '#define/Button';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -16,6 +20,7 @@ import { ownGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { cardOf } from '#sandbox/features/player/card';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTrainingCenterView } from './GuildTrainingCenterView';
@@ -69,6 +74,19 @@ test('a sign-in pays for the first lamp, and its light stays with whoever leaves
   await play.calm();
   expect([play.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([false, false]);
   expect(strength()).toBeGreaterThan(before);
+});
+
+test('a skill that costs another currency follows that one', async () => {
+  const [firstLevel] = rowsOf(profession(), 1);
+  const costs = vi.spyOn(firstLevel, 'costs', 'get').mockReturnValue(new RewardList([diamonds(5000)]));
+  await train();
+  const button = play.find('upgradeBtn').getComponent(ColorCostBtnComponent)!;
+  const state = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
+  expect(state()).toEqual([BTN_COLOR.GRAY, false]);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 5000);
+  await play.calm();
+  expect(state()).toEqual([BTN_COLOR.YELLOW, true]);
+  costs.mockRestore();
 });
 
 test('many levels come with one press, and a reset gives everything back: the first time for nothing', async () => {
