@@ -217,7 +217,8 @@ export class HeroModule extends BaseModule<HeroEvents> {
   /** Shards for any hero count for those who fight: everybody else could take them, too. */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
     const need = shardsFor(code);
-    return need !== undefined && (need.missing === 0 || (Boolean(pos) && canExchange(need)));
+    if (!need || !EntityDataLoader.Ins.checkEnough(need.others)) return false;
+    return need.missing === 0 || (Boolean(pos) && canExchange(need));
   }
 
   isHeroCanAwake(hero: Hero): boolean {

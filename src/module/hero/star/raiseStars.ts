@@ -15,9 +15,11 @@ export function raiseStar(hero: Hero, button: GrowthButton): void {
   const next = HeroUtils.withNextStar(code);
   const need = shardsFor(code);
   if (!next || !need) return;
+  const { price, others } = need;
+  if (!canPay(others)) return;
   if (canExchange(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
-  else if (canPay([need.price])) {
-    const done = celebrate(hero, 'HeroUpStarSuccessView', button, [need.price]);
+  else if (canPay([price])) {
+    const done = celebrate(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
     HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.hold());
   }
 }

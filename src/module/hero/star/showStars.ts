@@ -4,6 +4,7 @@ import { ListView } from '#component/list/ListView';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { sheetAfter } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
@@ -38,7 +39,7 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
 export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const need = shardsFor(hero.code);
   if (!need) return;
-  const { price, owned, missing, wildCode } = need;
+  const { price, others, owned, missing, wildCode } = need;
   const [type, code, num] = price;
   const shard = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
   page.sprite('shardIcon').replace(shard?.icon ?? '');
@@ -47,7 +48,8 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   page.part('costItemBar', commonProgressBar).init(owned, num);
   page.getElm('addBtn')!.active = wildCode !== undefined;
   const button = page.part('upStarBtn', GrowthButton);
-  const isReady = missing === 0 || canExchange(need);
+  const isReady = (missing === 0 || canExchange(need)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
-  button.cost = { type, code, num };
+  // The bar above shows the shards.
+  button.cost = toRecord(others.at(-1) ?? price);
 }

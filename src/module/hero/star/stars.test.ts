@@ -1,10 +1,13 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { HeroLO } from '#config/tables/hero';
+import { HeroLO, HeroUpstarCostsLO } from '#config/tables/hero';
 import { SkillBaseLO } from '#config/tables/skill';
+import { devotion } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
 import { UILayerType } from '#extension/view/layers';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -12,7 +15,9 @@ import { PopMsgView } from '../../app/popMsg/PopMsgView';
 import { BagModule } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { modelOf } from '../../common/hero/heroLook';
+import { GrowthButton } from '../../growth/GrowthButton';
 import { SkillDetailPanel } from '../../heroSkill/SkillDetailPanel';
+import { WalletModule } from '../../wallet/WalletModule';
 import { HeroModule } from '../HeroModule';
 import { HeroAwakeView } from './HeroAwakeView';
 import { HeroUpStarSubView } from './HeroUpStarSubView';
@@ -28,7 +33,10 @@ let hero: string;
 /** It has one star. */
 let other: string;
 
-afterEach(() => game.end());
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
 
 /** Gives the player so many shards that stand for those of any hero. */
 async function begin(wildShards: number): Promise<void> {
@@ -88,6 +96,28 @@ test('shards for any hero fill what is missing, and each success shows the hero 
   await game.follow('ColorCostBtn_awake');
   expect([game.isOpen('HeroAwakeSuccessView'), record().awakeLevel]).toEqual([true, 1]);
   expect(game.errors).toEqual([]);
+});
+
+test('a star that costs more than shards says so, and waits for whatever it costs', async () => {
+  await begin(0);
+  const { code = 0 } = record();
+  const costs = JSON.stringify([[ITEM, shardOf(code), 38], devotion(70)]);
+  vi.spyOn(HeroUpstarCostsLO.get(code)!, 'costs', 'get').mockReturnValue(costs);
+  await showPage(hero);
+  const button = game.find('upStarBtn');
+  const state = () => [HeroModule.Ins.isHeroCanUpStar(record()), button.getComponent(GrowthButton)!.color];
+  expect(button.getComponent(GrowthButton)!.costNum!.string).toBe('70');
+  expect(state()).toEqual([false, BTN_COLOR.GRAY]);
+  await game.follow('upStarBtn');
+  expect([record().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
+  await close('ItemDetailView');
+
+  grant(game.player, [devotion(70)]);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 70);
+  await game.calm();
+  expect(state()).toEqual([true, BTN_COLOR.YELLOW]);
+  await game.follow('upStarBtn');
+  expect([record().starLevel, game.told]).toEqual([6, []]);
 });
 
 test('without any shards there is nothing to exchange, and a hero with few stars sees what it may awake to', async () => {
