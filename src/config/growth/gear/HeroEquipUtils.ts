@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import type { AttrList } from '../../tables/attribute';
-import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
+import { EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
 import { priceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
 import { findRow, fromRows } from '../rows';
@@ -15,6 +15,12 @@ export interface RaisedEquip {
 
 const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
+/** The highest level of each code. */
+const lastLevels = fromRows(EquipUpgradeCostsLO.store, () => {
+  const levels = new Map<number, number>();
+  for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
+  return levels;
+});
 const suitRows = fromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
 
 /** So many pieces does a hero wear. */
@@ -43,12 +49,7 @@ export class HeroEquipUtils {
   }
 
   static getMaxLevel(code: number, sectionLevel: number): number {
-    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || HeroEquipUtils.maxLevel;
-  }
-
-  /** The overall cap. */
-  static get maxLevel(): number {
-    return EquipUpgradeCostsLO.store.length / EquipLO.store.length;
+    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (lastLevels().get(code) ?? 0);
   }
 
   /** Its next step is another section, not another level. */
