@@ -1,4 +1,5 @@
 import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import type { EntityTriple } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -145,18 +146,24 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** How many copies a toy's next star can take: neither itself nor any that somebody needs. */
-  countCopies({ uuid, code = 0 }: Toy): number {
-    const [cost] = toyStarCost(code);
-    const copies = this.freeOf(cost?.[1] ?? 0);
+  /** Number of toys of a code that can pay for a star of this one: neither itself nor any that somebody needs. */
+  countCopies({ uuid }: Toy, code: number): number {
+    const copies = this.freeOf(code);
     const isAmongThem = copies.some((copy) => copy.uuid === uuid);
     return countOf(copies) - (isAmongThem ? 1 : 0);
   }
 
+  /** What the player must have for a toy's next star: its cost, and the toy itself if it counts as a copy. */
+  getStarNeeds(toy: Toy): readonly EntityTriple[] {
+    const { code = 0 } = toy;
+    const itself = this.countFree(code) - this.countCopies(toy, code);
+    return [[Entity.EEntityTypeHeroArtifact, code, itself], ...toyStarCost(code)];
+  }
+
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
-    if (!toy || !nextToy(toy.code)) return false;
-    const [[, , copies = 0] = [], ...others] = toyStarCost(toy.code);
-    return this.countCopies(toy) >= copies && EntityDataLoader.Ins.checkEnough(others);
+    return (
+      toy !== undefined && nextToy(toy.code) !== undefined && EntityDataLoader.Ins.checkEnough(this.getStarNeeds(toy))
+    );
   }
 
   /** Somebody wears it, and it can take a star. */

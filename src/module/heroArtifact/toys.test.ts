@@ -18,6 +18,7 @@ import { progress } from '#sandbox/features/campaign/progress';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
+import type { CostEntry } from '../common/widget/CommonCostItemComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
@@ -131,6 +132,28 @@ test('a star takes another copy, which is neither the toy nor a worn one, and is
   await game.calm();
   expect([owned().length, BagModule.Ins.getItemNumByID(YARN)]).toEqual([2, 90]);
   expect(game.errors).toEqual([]);
+});
+
+test('copies may stand anywhere in what a star costs, and come while the page is open', async () => {
+  const costs = JSON.stringify([[Entity.EEntityTypeItem, YARN, 10], toys(ROBOT, 2), toys(BEAR, 2)]);
+  const price = vi.spyOn(HeroArtifactLO.get(BEAR)!, 'costs', 'get').mockReturnValue(costs);
+  await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
+  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  const owned = () =>
+    (game.find('costList').getComponent(ListView)!.dataProvider as CostEntry[]).map(({ owned }) => owned);
+  expect(owned()).toEqual([undefined, 1, 2]);
+  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  expect([game.isOpen('ItemDetailView'), game.isOpen('ToyUpStarSuccessView')]).toEqual([true, false]);
+  UIMgr.Ins.close('ItemDetailView');
+
+  grant(game.player, [toys(ROBOT, 1)]);
+  HeroArtifactModule.Ins.updateArtifactByList([{ ...stackOf(ROBOT), num: 2 }]);
+  await game.calm();
+  expect(owned()).toEqual([undefined, 2, 2]);
+  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  expect(game.isOpen('ToyUpStarSuccessView')).toBe(true);
+  expect(HeroArtifactModule.Ins.countFree(ROBOT)).toBe(0);
+  price.mockRestore();
 });
 
 test('only the first toy of a kind is greeted', async () => {

@@ -95,10 +95,12 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
   private showCosts(): void {
-    const [copy, ...others] = toyStarCost(this.toy.code).map(toRecord);
-    if (!copy) return;
-    const owned = Math.max(0, HeroArtifactModule.Ins.countCopies(this.toy));
-    this.part('costList', ListView).dataProvider = [{ ...copy, owned }, ...others];
+    const costs = toyStarCost(this.toy.code).map(toRecord);
+    this.part('costList', ListView).dataProvider = costs.map((cost) =>
+      cost.type === Entity.EEntityTypeHeroArtifact
+        ? { ...cost, owned: HeroArtifactModule.Ins.countCopies(this.toy, cost.code) }
+        : cost,
+    );
     const isRipe = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
     this.part('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('upStarBtn')!, isRipe);
@@ -107,14 +109,15 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   /** The toy as the player has it by now; one that left its stack is named with the answer. */
   private follow(): void {
     const toy = HeroArtifactModule.Ins.getArtifact(this.toy.uuid);
-    if (!toy) this.close();
-    else if (toy !== this.toy) this.showToy(toy);
+    if (toy) this.showToy(toy);
+    else this.close();
   }
 
   private raise(): void {
     const { uuid, code } = this.toy;
     const next = nextToy(code);
-    if (!next || !this.canPay()) return;
+    const needs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
+    if (!next || !EntityDataLoader.Ins.checkEnough(needs, true, EntityGetWayType.Panel)) return;
     this.before = { toyInfo: this.toy, mainList: this.changes };
     const isOver = GameMgr.Ins.untilKnown(this.hold('upStarBtn'));
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], (failure) => {
@@ -122,16 +125,6 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
       // A toy from a stack may have left it: another press would pay for a second one.
       if (failure && failure !== RequestFailure.Refused) this.close();
     });
-  }
-
-  /** Leads to whatever is missing. */
-  private canPay(): boolean {
-    const [[type, code, num], ...others] = toyStarCost(this.toy.code);
-    const missing = num - HeroArtifactModule.Ins.countCopies(this.toy);
-    if (missing <= 0) return EntityDataLoader.Ins.checkEnough(others, true, EntityGetWayType.Panel);
-    const owned = HeroArtifactModule.Ins.countFree(code);
-    JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code, num: owned + missing } });
-    return false;
   }
 
   private onRaised(_event: HeroArtifactEventType, [raised]: [Toy | undefined]): void {
