@@ -12,6 +12,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
 import type { GrowthButton } from '../growth/GrowthButton';
@@ -25,6 +26,8 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+/** Lighter than green names elsewhere. */
+const GREEN_NAME = 0xe7ec74;
 const PLAIN_GROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
 
 /** A slot of a hero: one of the four pieces, a toy, a 神器, or the place for one. */
@@ -84,7 +87,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.emptyTips!.node.active = emptyTip !== undefined;
     if (this.lock) this.lock.active = isLocked === true;
     this.equipName!.string = name ?? '';
-    this.equipName!.color = nameColor(color);
+    this.equipName!.color = color === Color.EColorTypeGreen ? GREEN_NAME : nameColor(color);
     this.emptyTips!.string = emptyTip ?? '';
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;

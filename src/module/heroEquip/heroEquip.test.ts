@@ -62,6 +62,7 @@ const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)
 
 test('one press raises all pieces evenly, the next leads them into another section, and a reset gives back what was paid', async () => {
   await open();
+  expect(cards()[0].find('equipName')!.getComponent(Label)!.color, 'that of green pieces').toBe(0xe7ec74);
   const gains = countGains();
   const purse = gold();
   await game.follow('oneKeyUpLevelBtn');
