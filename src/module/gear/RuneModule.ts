@@ -1,4 +1,4 @@
-import { typeOfSlot } from '#config/growth/gear/runes';
+import { runeSlots, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { PopMgr } from '#core/tip/PopMgr';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
@@ -121,7 +121,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
 
   private someSlot(heroUuid: string | undefined, check: (pos: number, worn: Rune | undefined) => boolean): boolean {
     const runes = this.getHeroRunes(heroUuid);
-    return RuneUnlockLO.store.getKeys().some((slot) =>
+    return runeSlots().some((slot) =>
       check(
         slot,
         runes.find(({ pos }) => pos === slot),

@@ -1,5 +1,5 @@
-import { typeOfSlot } from '#config/growth/gear/runes';
-import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { runeSlots, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 
 /** The runes that a hero wears, each with its slot: those that come without one lie in the next free ones of their colour. */
@@ -9,7 +9,7 @@ export function inSlots(runes: readonly Rune[]): readonly Rune[] {
   return runes.map((rune) => {
     if (rune.pos) return rune;
     const type = RuneLO.get(rune.code ?? 0)?.type;
-    const pos = RuneUnlockLO.store.getKeys().find((slot) => typeOfSlot(slot) === type && !taken.has(slot));
+    const pos = runeSlots().find((slot) => typeOfSlot(slot) === type && !taken.has(slot));
     taken.add(pos);
     return { ...rune, pos };
   });

@@ -1,7 +1,7 @@
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { gainOfRunes, typeOfSlot } from '#config/growth/gear/runes';
-import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { gainOfRunes, runeSlots, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
@@ -22,8 +22,6 @@ import type { RunePlace } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
 import { showSuit } from './showSuit';
 
-const slots = (): number[] => RuneUnlockLO.store.getKeys();
-
 /** The page of a hero's runes: studs on its collar. */
 @RefClass
 export class HeroRuneSubView extends BaseView<HeroPageData> {
@@ -40,7 +38,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   override addEvents(): void {
-    for (const pos of slots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
+    for (const pos of runeSlots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
     this.onTap('replaceBtn', this.fillSlot);
     this.onTap('takeOffBtn', this.takeOffAll);
     this.onTap('handBookBtn', () => JumpMgr.Ins.jumpTo('RuneHandBookView'));
@@ -75,7 +73,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     const { isMyself, page } = this;
     this.runes = gearOnPage(page).runes;
     const isQuiet = page.teamId !== undefined;
-    for (const pos of slots()) {
+    for (const pos of runeSlots()) {
       this.part(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
     }
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
@@ -86,7 +84,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   private showChosen(): void {
     const { chosen } = this;
-    for (const pos of slots()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
+    for (const pos of runeSlots()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
     const row = RuneLO.get(this.runeIn(chosen)?.code ?? 0);
     this.getElm('no_rune')!.active = !row;
     this.getElm('rune_info')!.active = Boolean(row);
@@ -109,10 +107,10 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   /** What the large button is about: the chosen slot, or else the one where most is to be gained. */
   private get slotToFill(): number {
-    const open = slots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const open = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
     const empty = open.filter((pos) => !this.runeIn(pos));
     const hasBetter = (pos: number) => RuneModule.Ins.hasBetter(pos, this.runeIn(pos));
-    return this.chosen || (empty.find(hasBetter) ?? open.find(hasBetter) ?? empty[0] ?? open[0] ?? slots()[0]);
+    return this.chosen || (empty.find(hasBetter) ?? open.find(hasBetter) ?? empty[0] ?? open[0] ?? runeSlots()[0]);
   }
 
   private onSlotTap(pos: number): void {

@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type RuneType, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
-import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { type RuneType, runeSlots, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -111,7 +111,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
       return free.some((rune) => this.isListed(rune, pos) && (!worn || levelOf(rune) > levelOf(worn)));
     };
     const turn = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
-    const others = RuneUnlockLO.store.getKeys().filter((pos) => pos !== this.place.pos && canGain(pos));
+    const others = runeSlots().filter((pos) => pos !== this.place.pos && canGain(pos));
     return others.sort((a, b) => turn(a) - turn(b) || a - b)[0];
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { RuneUnlockLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
@@ -11,6 +12,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant, type Triple } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
@@ -175,6 +177,15 @@ test('only the slots that open next name their stage', async () => {
   ]);
   game.tap('slot10');
   expect([game.told.at(-1), game.isOpen('RuneSelectView')]).toEqual(['通关第32关后开启', false]);
+});
+
+test('slots that a collar has no room for are left out', async () => {
+  const takeBack = lendRows(RuneUnlockLO.store, [[28, { pos: 28, condition: 0 }]]);
+  await begin(1, [70041, 1]);
+  UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
+  await game.calm();
+  expect([game.find('totalLevel').active, RuneModule.Ins.canWearBetter(hero)]).toEqual([true, false]);
+  takeBack();
 });
 
 test('a battle team places runes of its own, which nobody can take apart', async () => {

@@ -1,6 +1,6 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
-import { RuneLO, RuneSuitLO } from '../../tables/magical';
+import { RuneLO, RuneSuitLO, RuneUnlockLO } from '../../tables/magical';
 import { fromRows } from '../rows';
 import type { Gain } from './Gain';
 
@@ -13,6 +13,9 @@ export enum RuneType {
 
 /** A hero wears so many runes of each colour. */
 export const SLOTS_A_COLOUR = 9;
+
+/** The slots of a hero. A collar has no room for more, whatever the table lists. */
+export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_A_COLOUR);
 
 /** The colour of a slot, whose numbers run from blue over red to green. */
 export function typeOfSlot(pos: number): RuneType {
