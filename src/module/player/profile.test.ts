@@ -267,6 +267,13 @@ test("a player's card shows the team, and a tap on a hero tells more", async () 
   expect(textOf('lb_name')).toBe(name);
   await tap('pos1', 'CommonHeroInfoDetailView');
   expect([textOf('heroName'), game.errors]).toEqual([expect.stringMatching(/./), []]);
+  const pages = game
+    .find('tabbar')
+    .getComponent(TabBarComponent)!
+    .data.map(({ text }) => text);
+  expect(pages, 'also those that only the other player has opened').toEqual(['培 养', '装 备', '符 文']);
+  await tap('heroAllAttrBtn', 'HeroAttrDetailView');
+  UIMgr.Ins.close('HeroAttrDetailView');
   game.network.isHeldUp = true;
   JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { playerId, moduleId: 9, pos: 77 });
   expect(game.find('shown').active, 'while the answer is on its way').toBe(false);

@@ -9,7 +9,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { followMeans } from '../followMeans';
 import { HeroModule } from '../HeroModule';
 import { HeroWindow } from './HeroWindow';
-import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType } from './heroPages';
+import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, openPages } from './heroPages';
 
 export { HeroQuickTrainSubViewType };
 
@@ -62,7 +62,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     }
     this.uuids = uuids ?? comradesOf(hero);
     for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
-    this.showTabs(PAGES, type);
+    this.showTabs(openPages(PAGES), type);
     this.showOne(hero);
     this.showPage();
   }

@@ -80,7 +80,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     const isRaised = isOwn && this.data.teamId === undefined;
     const step = nextStepOf(hero);
     const hasSkins = isRaised && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
-    const hasDetails = isOwn && JumpMgr.Ins.hasTarget('HeroAttrDetailView');
+    const hasDetails = JumpMgr.Ins.hasTarget('HeroAttrDetailView');
     growthButton.node.active = isRaised && step.kind !== 'none';
     this.getElm('maxLevelTips')!.active = isOwn && step.kind === 'none';
     this.getElm('skinBtn')!.active = hasSkins;

@@ -4,7 +4,6 @@ import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -70,12 +69,9 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   protected abstract pageDataOf(hero: Hero): HeroPageData;
 
-  /** Offers those pages that somebody has built, and the player has opened. */
+  /** Offers those pages that somebody has built. */
   protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
-    const built = types.filter((type) => {
-      const { viewName, moduleId } = HERO_PAGES[type];
-      return JumpMgr.Ins.hasTarget(viewName) && (!moduleId || UnlockMgr.Ins.checkPass(moduleId).allow);
-    });
+    const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
     this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
     this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
   }

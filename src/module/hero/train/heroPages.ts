@@ -1,3 +1,4 @@
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { gearOf, type HeroGear } from '../../gear/gearOf';
@@ -51,7 +52,7 @@ export interface HeroPage {
   readonly icon: string;
   /** The page is a tab as soon as somebody has built it. */
   readonly viewName: string;
-  /** The tab waits until the player has opened that. */
+  /** The player's own heroes have the page once that is open. */
   readonly moduleId?: Module;
   readonly stand: HeroStand;
   /** Whether something waits there for one of the player's heroes. */
@@ -91,3 +92,10 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };
+
+/** Those pages that the player has opened for his heroes. */
+export const openPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
+  types.filter((type) => {
+    const { moduleId } = HERO_PAGES[type];
+    return !moduleId || UnlockMgr.Ins.checkPass(moduleId).allow;
+  });
