@@ -43,11 +43,12 @@ export class GearStore<T extends GearRecord> {
   /** Whether the whole list has arrived. Until the feature opens, only rewards tell what the player has. */
   private isLoaded = false;
 
-  /** `fetch` requests the whole list. */
+  /** `fetch` requests the whole list. With `isSingle` a hero wears one piece: whatever is put on replaces another one. */
   constructor(
     readonly type: EEntityType_Common_Enum,
     private readonly tell: (change: GearChange) => void,
     readonly fetch: (onEnd?: OnEnd) => void,
+    private readonly isSingle = false,
   ) {}
 
   get all(): readonly T[] {
@@ -113,6 +114,8 @@ export class GearStore<T extends GearRecord> {
   }
 
   private put(record: T): void {
+    const replaced = this.isSingle ? this.wornBy(record.heroUuid).filter(({ uuid }) => uuid !== record.uuid) : [];
+    for (const piece of replaced) this.set(piece.uuid ?? '', { ...piece, heroUuid: '' });
     const isGone = !record.code || numOf(record) === 0;
     this.set(record.uuid ?? '', isGone ? undefined : record);
   }

@@ -52,6 +52,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     Entity.EEntityTypeHeroArtifact,
     (change) => this.onChange(change),
     (onEnd) => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest([], onEnd),
+    true,
   );
   /** Every code that the player has ever owned. */
   private readonly history = new Set<number>();

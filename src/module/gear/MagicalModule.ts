@@ -49,6 +49,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     Entity.EEntityTypeMagical,
     (change) => this.onChange(change),
     (onEnd) => MagicalProxy.Ins.GetMagicalInfoRequest([], onEnd),
+    true,
   );
   private readonly _magicalHistory = new Dictionary<number, MagicalHistoryInfo_Magical_S2C>();
   /** So many points of each code have been claimed. */

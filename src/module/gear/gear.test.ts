@@ -51,6 +51,26 @@ describe.each([
   });
 });
 
+test.each([
+  ['toy', HeroArtifactModule],
+  ['神器', MagicalModule],
+])(
+  'a %s takes the place of the one that its hero wore, also if the server tells of nothing else',
+  (_, { Ins: { store } }) => {
+    store.clear();
+    const put = (...pieces: [uuid: string, heroUuid: string][]) =>
+      store.update(pieces.map(([uuid, heroUuid]) => ({ uuid, heroUuid, code: 1 })));
+    const worn = () => store.all.map(({ heroUuid }) => heroUuid);
+    put(['a', 'ann'], ['b', ''], ['c', 'bea']);
+    put(['b', 'ann']);
+    expect(worn()).toEqual(['', 'ann', 'bea']);
+    put(['a', 'ann']);
+    expect(worn()).toEqual(['ann', '', 'bea']);
+    put(['a', 'bea'], ['c', 'ann']);
+    expect(worn()).toEqual(['bea', '', 'ann']);
+  },
+);
+
 test('runes that come without a slot lie in the next free one of their colour', () => {
   const worn = [{ code: 70071, pos: 1 }, { code: 70082 }, { code: 70011 }, { code: 70095 }];
   expect(inSlots(worn).map(({ pos }) => pos)).toEqual([1, 2, 10, 3]);

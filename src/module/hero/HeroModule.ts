@@ -45,8 +45,6 @@ export class HeroModule extends BaseModule<HeroEvents> {
   readonly MaxFormationHeroNum = FORMATION_SIZE;
   readonly handbook = new HeroHandbook(() => this.dispatchEvent(EHeroEventType.HeroStarHandBookPoint));
   private readonly heroes = new Dictionary<string, Hero>();
-  /** By sub type. */
-  private readonly kinds = new Map<number, string>();
   private readonly history = new Dictionary<number, HeroHistoryInfo_Hero_S2C>();
   private commonInfo: HeroCommonInfo_Hero_S2C | undefined;
   private hasHeroes = false;
@@ -123,19 +121,15 @@ export class HeroModule extends BaseModule<HeroEvents> {
     if (newCodes.length) this.addHistory(newCodes.map(({ code }) => ({ code })));
     let isFormationChanged = false;
     for (const hero of heroes) {
-      const { uuid = '', code = 0, pos } = hero;
+      const { uuid = '', pos } = hero;
       isFormationChanged ||= Boolean(pos || this.heroes.getValue(uuid)?.pos);
       this.heroes.setValue(uuid, hero);
-      this.kinds.set(HeroLO.get(code)?.subType ?? 0, uuid);
     }
     this.announce(isFormationChanged);
   }
 
   removeHeroes(uuids: readonly string[]): void {
-    for (const uuid of uuids) {
-      const hero = this.heroes.remove(uuid);
-      this.kinds.delete(HeroLO.get(hero?.code ?? 0)?.subType ?? 0);
-    }
+    for (const uuid of uuids) this.heroes.remove(uuid);
     this.announce(true);
   }
 
@@ -160,7 +154,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   getHeroBySubType(subType: number): Hero | null {
-    return this.getHero(this.kinds.get(subType)) ?? null;
+    return this.heroes.find(({ code = 0 }) => HeroLO.get(code)?.subType === subType) ?? null;
   }
 
   hasHeroBySubType(subType: number): boolean {
@@ -245,7 +239,6 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   private forget(): void {
     this.heroes.clear();
-    this.kinds.clear();
     this.hasHeroes = false;
   }
 

@@ -3,6 +3,7 @@ import { priceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import {
@@ -142,6 +143,16 @@ test('other servers may also push one hero, or the places alone', () => {
   game.network.deliver();
   expect([hero().level, HeroModule.Ins.uuidListOnPos]).toEqual([7, ['', '', '', a, '']]);
   expect(HeroModule.Ins.getHero(b)?.pos).toBe(0);
+});
+
+test('of two heroes of one kind one may leave', () => {
+  const { code = 0 } = hero();
+  const { subType } = HeroLO.get(code)!;
+  HeroModule.Ins.addHero({ uuid: 'twin', code });
+  HeroModule.Ins.removeHeroes(['twin']);
+  expect(HeroModule.Ins.getHeroBySubType(subType)).toBe(hero());
+  HeroModule.Ins.removeHeroes([uuid]);
+  expect(HeroModule.Ins.hasHeroBySubType(subType)).toBe(false);
 });
 
 test('whoever is refused or cut off can try again, and pays once', () => {
