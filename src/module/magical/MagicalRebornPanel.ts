@@ -1,4 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { RewardList } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -14,6 +15,8 @@ import './MagicalRebornPanelItem';
 export class MagicalRebornPanel extends BasePanel<Trainee> {
   override skinName = 'magical/prefabs/magicalRebornView';
   private trainee = new Trainee('');
+  /** Nothing before the server has answered. */
+  private returned: RewardList | undefined;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -25,22 +28,30 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
     this.trainee = trainee;
     const { icon } = (trainee.magical && rowOf(trainee.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
-    this.showReturned();
-    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid: trainee.magical?.uuid }, [
-      this.whileShown((answer: RollbackMagicalPreviewR_Magical_S2C) => this.showReturned(answer)),
-    ]);
+    this.returned = undefined;
+    this.list.dataProvider = [];
+    this.askPreview();
   }
 
   private get list(): ScrollerListComponent {
     return this.part('rewards', ScrollerListComponent);
   }
 
-  private showReturned({ rewardPreview }: Partial<RollbackMagicalPreviewR_Magical_S2C> = {}): void {
-    this.list.dataProvider = [...EntityDataLoader.Ins.getRewardList(rewardPreview?.rewards ?? []).entites];
+  private askPreview(): void {
+    const show = ({ rewardPreview }: RollbackMagicalPreviewR_Magical_S2C) => {
+      this.returned = EntityDataLoader.Ins.getRewardList(rewardPreview?.rewards ?? []);
+      this.list.dataProvider = [...this.returned.entites];
+    };
+    const { uuid } = this.trainee.magical ?? {};
+    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid }, [this.whileShown(show)], this.hold('btn_confirm'));
   }
 
   private reset(): void {
-    if (this.list.dataProvider.length === 0) {
+    if (!this.returned) {
+      this.askPreview();
+      return;
+    }
+    if (this.returned.length === 0) {
       PopMgr.Ins.refuse('它还没吃过东西，不用重生');
       return;
     }

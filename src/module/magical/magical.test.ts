@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BaseItem } from '#component/item/BaseItem';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -17,6 +18,8 @@ import { HeroModule } from '../hero/HeroModule';
 import { Feast, Refusal } from './level/Feast';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
+import { MagicalUpStarItemSelectPanel } from './star/MagicalUpStarItemSelectPanel';
+import type { StarFood } from './star/MagicalUpStarItemSelectPanelItem';
 import { Trainee } from './Trainee';
 
 const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
@@ -129,6 +132,47 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   await game.follow('sure_btn');
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
+});
+
+test('what the player has chosen for a star stays, whatever else arrives, as long as it is there', async () => {
+  await train(stackOf(CROWN).uuid, MagicalTab.Star);
+  const shown = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
+  expect(shown()).toBe(SHELL);
+  await game.follow('slot');
+  const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
+  const rows = choice.part('candidates', ScrollerListComponent);
+  const choose = (code: number) => {
+    const index = [...rows.dataProvider].findIndex((food) => (food as StarFood).magicalInfo.code === code);
+    return game.follow(rows.getItemByIndex(index)!.find('btn_choose')!);
+  };
+  await choose(SHELL);
+  await choose(TELESCOPE);
+  await game.follow(choice.getElm('btn_confirm')!);
+  expect(shown()).toBe(TELESCOPE);
+
+  MagicalModule.Ins.updateMagicalByList([{ uuid: 'new', code: SHELL, num: 1 }]);
+  await game.calm();
+  expect(shown()).toBe(TELESCOPE);
+  MagicalModule.Ins.updateMagicalByList([{ ...stackOf(TELESCOPE), num: 0 }]);
+  await game.calm();
+  expect(shown()).toBe(SHELL);
+});
+
+test('before it is known what a reset returns, a tap waits for that', async () => {
+  game.network.isHeldUp = true;
+  JumpMgr.Ins.jumpTo('MagicalRebornPanel', new Trainee(stackOf(CROWN).uuid!));
+  await game.calm();
+  game.tap('btn_confirm');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  const button = game.find('btn_confirm').getComponent(GameButton)!;
+  await game.until('the request has failed', () => !button.isBusy);
+  game.connect();
+  game.tap('btn_confirm');
+  await game.calm();
+  expect(game.told).toEqual([]);
+  await game.follow('btn_confirm');
+  expect(game.told).toEqual(['它还没吃过东西，不用重生']);
 });
 
 test('whoever left its stack is found again, though nobody told its new id', () => {

@@ -18,7 +18,7 @@ import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
 import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
 import type { StarPositionEntry } from './MagicalUpStarSubViewAttrItem';
-import { costOf, countOf, duePosition, leastPrice, positionsOf, type StarPrice } from './starSteps';
+import { canPay, costOf, countOf, duePosition, leastPrice, positionsOf, type StarPrice } from './starSteps';
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 
@@ -30,6 +30,8 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   private magical: Magical | undefined;
   /** The chosen position. */
   private pos = 0;
+  /** What the player has chosen to pay for its next star. */
+  private chosen: StarPrice | undefined;
   private price: StarPrice = new Map();
 
   override initRunData(trainee: Trainee): void {
@@ -64,6 +66,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   private select(pos: number): void {
     const { magical } = this;
     if (!magical) return;
+    if (pos !== this.pos) this.chosen = undefined;
     this.pos = pos;
     const onClickItem = (chosen: number) => this.select(chosen);
     this.part('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
@@ -74,14 +77,16 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
     const { position } = this;
     if (!position) return;
     this.part('comparison', MagicalUpStarAttrItem).data = position;
-    this.showPrice(leastPrice(foodFor(magical), costOf(position)));
+    this.showPrice();
   }
 
-  private showPrice(price: StarPrice): void {
-    const { magical, position } = this;
+  private showPrice(): void {
+    const { magical, position, chosen } = this;
     if (!magical || !position) return;
-    this.price = price;
     const need = costOf(position);
+    const foods = foodFor(magical);
+    const price = chosen && canPay(foods, chosen) ? chosen : leastPrice(foods, need);
+    this.price = price;
     const count = countOf(price);
     const [uuid] = price.keys();
     const first = MagicalModule.Ins.getMagical(uuid);
@@ -99,7 +104,10 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   private choosePrice(): void {
     const { magical, position, price } = this;
     if (!magical || !position) return;
-    const onChoose = (chosen: StarPrice) => this.showPrice(chosen);
+    const onChoose = (chosen: StarPrice) => {
+      this.chosen = chosen;
+      this.showPrice();
+    };
     UIMgr.Ins.open(MagicalUpStarItemSelectPanel, UILayerType.View, {
       ...{ eater: magical, need: costOf(position), price, onChoose },
     });

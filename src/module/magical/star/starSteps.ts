@@ -32,6 +32,12 @@ export function leastPrice(foods: readonly Food[], need: number): StarPrice {
   return price;
 }
 
+/** Whether the player still has all of a price. */
+export const canPay = (foods: readonly Food[], price: StarPrice): boolean =>
+  [...price].every(([uuid, count]) =>
+    foods.some(({ magicalInfo, locked }) => !locked && magicalInfo.uuid === uuid && (magicalInfo.num ?? 1) >= count),
+  );
+
 /** Whether a star waits for it. */
 export function canStar(magical: Magical): boolean {
   const position = duePosition(magical);
