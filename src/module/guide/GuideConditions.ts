@@ -174,8 +174,8 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
     /** Whoever has led somebody into the team leads the player out again, too. */
     heroWaits: () => heroWaits() || isLeadingInTeam(),
-    /** The team is full, or was before the player has touched it, and yet somebody at home would do much better. */
-    heirWaits: () => (isLeadingInTeam() ? findLeaver() !== undefined : !heroWaits() && findLeaver(MUCH) !== undefined),
+    /** The team is full, and yet somebody at home would do much better. A place that the player has emptied on the way is filled first. */
+    heirWaits: () => (heroWaits() ? isLeadingInTeam() : findLeaver(MUCH) !== undefined),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

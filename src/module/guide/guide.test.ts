@@ -371,16 +371,18 @@ test('whoever has lost is led to send a free hero into the team, and home again'
   expect([steps, heroWaits(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
 }, 30_000);
 
-test('whoever has lost with a full team is led to exchange the weakest for a better hero at home; a tap too short costs him nothing', async () => {
-  const better = 41000801;
+test('whoever has lost with a full team is led to exchange the weakest for a much better hero at home, once; a tap too short costs him nothing', async () => {
+  // Both are worth a place; once one of them has it, the other one would hardly gain anything.
+  const better = [41000801, 41001201];
   await meetBoss((player) => {
-    const pack = [41000401, 41000501, better].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
+    const pack = [41000401, 41000501, ...better].map((code): Triple => [Entity.EEntityTypeHero, code, 1]);
     grant(player, pack);
     for (const [i, hero] of heroesOf(player).entries())
-      Object.assign(hero, hero.code === better ? {} : { pos: i + 1, level: 9 });
+      Object.assign(hero, better.includes(hero.code) ? {} : { pos: i + 1, level: 9 });
   });
   const steps = hearSteps();
-  const isThere = () => HeroModule.Ins.getOnPosHerosInfo().some(({ code, level }) => code === better && level === 9);
+  const isThere = () =>
+    HeroModule.Ins.getOnPosHerosInfo().some(({ code = 0, level }) => better.includes(code) && level === 9);
   const press = async (seconds: number) => {
     await untilLit();
     const { x, y } = light()!;
@@ -396,4 +398,5 @@ test('whoever has lost with a full team is led to exchange the weakest for a bet
   await press(1);
   for (let patience = 6; !isThere() && patience > 0; patience--) await press(0.1);
   expect([steps, isThere(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
+  expect(isLit()).toBe(false);
 }, 30_000);
