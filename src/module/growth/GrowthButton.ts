@@ -32,9 +32,8 @@ export class GrowthButton extends ColorCostBtnComponent {
     levelWords: (levels: number) => string,
     { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepLook = {},
   ): void {
-    const [price] = cost;
     this.isQuick = kind === 'level';
-    this.cost = price && toRecord(price);
+    this.price = cost;
     const isPayable = EntityDataLoader.Ins.checkEnough(cost);
     if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
     else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
@@ -46,8 +45,7 @@ export class GrowthButton extends ColorCostBtnComponent {
 
   /** For steps that are none of levels: grey while the price is missing. */
   showPrice(cost: readonly EntityTriple[], label: string, color = BTN_COLOR.YELLOW): void {
-    const [price] = cost;
-    this.cost = price && toRecord(price);
+    this.price = cost;
     this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
   }
 

@@ -4,7 +4,6 @@ import { ListView } from '#component/list/ListView';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { sheetAfter } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
@@ -51,5 +50,5 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const isReady = (missing === 0 || canExchange(need)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
   // The bar above shows the shards.
-  button.cost = toRecord(others.at(-1) ?? price);
+  button.price = others.length > 0 ? others : [price];
 }
