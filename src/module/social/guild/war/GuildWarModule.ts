@@ -293,7 +293,10 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   setRounds(rounds: readonly { roundNum: number; sInfos?: ArrayLike<Round['sInfos'][number]> }[]): void {
-    this.rounds = rounds.map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }));
+    // A round without phases has no dates yet.
+    this.rounds = rounds
+      .map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }))
+      .filter(({ sInfos }) => sInfos.length > 0);
     const { endDt } = this.getCurPhaseInfo();
     this.stopTimer(this.nextPhase);
     // The server's clock may be behind: whoever asks too early hears of the old cycle once more.

@@ -2,9 +2,9 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
-import { LIVES } from '#rules/guildWar/chain';
+import { LIVES, RouteChain } from '#rules/guildWar/chain';
 import { ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
-import { isDecided, type Route, stageAt } from '#rules/guildWar/step';
+import { type Duel, ownResult, type Route } from '#rules/guildWar/step';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarFightDetailResultItem } from './GuildWarFightDetailResultItem';
@@ -50,17 +50,19 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     const { match, route } = this;
     const now = TimerManager.Ins.getServerTime();
     const recordInfo = match.records.find(({ index }) => index === route) ?? { index: route };
-    const past = Array.from(recordInfo.records ?? []).filter(({ battleDt = 0 }) => battleDt <= now);
+    const duels = Array.from(recordInfo.records ?? []);
+    const past = duels.filter(({ battleDt = 0 }) => battleDt <= now);
     const state = `${route} ${past.length}`;
     if (state === this.shown) return;
     this.shown = state;
     const module = GuildWarModule.Ins;
     const { leftGuildId, rightGuildId, isShowLeftNum } = match;
-    const { lives } = stageAt(recordInfo, module.getSizes(route), (id) => module.isOwn(id), now);
-    const waiting = lives.map((num) => Math.ceil(num / LIVES)) as [number, number];
     this.part('result_item', GuildWarFightDetailResultItem).data = {
-      ...{ leftGuildId, rightGuildId, recordInfo, isOver: isDecided(recordInfo, now) },
-      waiting: match.isNeedCal && isShowLeftNum ? waiting : undefined,
+      leftGuildId,
+      rightGuildId,
+      recordInfo,
+      isOver: past.length === duels.length,
+      waiting: match.isNeedCal && isShowLeftNum ? countWaiting(route, past) : undefined,
     };
     this.part('fight_list', ScrollerListComponent).dataProvider = past.reverse().map((info) => ({
       info,
@@ -68,4 +70,12 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
       beChallengerBaseInfo: module.getBaseInfo(info.beChallenger ?? 0),
     }));
   }
+}
+
+/** Returns how many teams of each guild are left on the route after the given duels. */
+function countWaiting(route: number, duels: readonly Duel[]): [left: number, right: number] {
+  const module = GuildWarModule.Ins;
+  const chain = new RouteChain(module.getSizes(route));
+  for (const duel of duels) chain.add(ownResult(duel, (id) => module.isOwn(id)));
+  return [Math.ceil(chain.livesOf(0) / LIVES), Math.ceil(chain.livesOf(1) / LIVES)];
 }

@@ -45,7 +45,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     const { round } = this;
     const module = GuildWarModule.Ins;
     const own = module.getMyGuildBattleInfoByRound(round);
-    const ownId = own?.left?.guildId;
+    const ownId = module.ownGuild?.id;
     const others = module
       .getMatches(round)
       .filter(({ left, right }) => ![left?.guildId, right?.guildId].includes(ownId));

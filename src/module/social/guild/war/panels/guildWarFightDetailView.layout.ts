@@ -45,7 +45,7 @@ const duel = shownBy(
 /** One match, route by route and duel by duel. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_detail_view',
-  window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn', hugs: 'fight_list' }, [
+  window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
     tabBar('route_tab_bar', { at: [0, 478], gap: 4, tab: tab(200) }),
     shownBy(
       node('result_item', { at: [0, 334], size: [600, 220] }, [

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { Label } from '#engine/text/Label';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { stand } from '#test/gallery/samples/guildWarMap';
+import { type Play, playViews } from '#test/harness/Play';
+import '#component/register';
+import { GuildWarModule } from '../GuildWarModule';
+import './GuildWarFightDetailInfoItem';
+import { GuildWarFightDetailView } from './GuildWarFightDetailView';
+import { GuildWarFightInfoView } from './GuildWarFightInfoView';
+import { GuildWarScheduleView } from './GuildWarScheduleView';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
+const rowsIn = (name: string) => play.find(name).getComponent(ScrollerListComponent)!.dataProvider;
+
+test('the duels, the result and the waiting teams of a route agree in each second of the battle', async () => {
+  stand(255 + 15);
+  const { myRecords: records, ownGuild, opponent } = GuildWarModule.Ins;
+  const duels = [...records[0].records!];
+  const end = duels.at(-1)!.battleDt! + 3;
+  UIMgr.Ins.open(GuildWarFightDetailView, UILayerType.View, {
+    records,
+    leftGuildId: ownGuild!.id!,
+    rightGuildId: opponent!.guild!.id!,
+    round: 3,
+    isNeedCal: true,
+    isShowLeftNum: true,
+  });
+  await play.calm();
+  const close = play.find('back_btn').toWorld(0, 0);
+  const seen = new Set<string>();
+  while (TimerManager.Ins.getServerTime() < end) {
+    play.step(1);
+    await play.settle();
+    const waiting = ['l', 'r'].map((side) => Number(/\d/.exec(textOf(`remain_team_lb_${side}`))));
+    const isOver = !textOf('result_lb').endsWith('激战');
+    const text = `${rowsIn('fight_list').length} duels, ${waiting} wait`;
+    expect(isOver, text).toBe(waiting.includes(0));
+    seen.add(text);
+  }
+  expect(seen.size).toBe(duels.length);
+  expect(play.find('back_btn').toWorld(0, 0)).toEqual(close);
+});
+
+test('a guild without a match reads about all others, also about those without an opponent', async () => {
+  stand(100);
+  const matches = [{ left: { guildId: 7 }, right: { guildId: 8 } }, { left: { guildId: 9 } }];
+  GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
+  UIMgr.Ins.open(GuildWarFightInfoView, UILayerType.View);
+  await play.calm();
+  expect(rowsIn('fight_list')).toHaveLength(2);
+});
+
+test('a round may lack phases, or have none yet', async () => {
+  stand(100);
+  const now = TimerManager.Ins.getServerTime();
+  const phase = (status: Status, after: number) => ({ status, startDt: now + after });
+  GuildWarModule.Ins.setRounds([
+    { roundNum: 1, sInfos: [phase(Status.Adjust, -10), phase(Status.Battle, 10), phase(Status.GuildMatch, 20)] },
+    { roundNum: 2 },
+  ]);
+  UIMgr.Ins.open(GuildWarScheduleView, UILayerType.View);
+  await play.calm();
+  const dates = [1, 2, 3, 4, 5].map((row) => textOf(`date_lb_0${row}`) !== '');
+  expect(dates).toEqual([false, true, false, true, true]);
+  GuildWarModule.Ins.setRounds([{ roundNum: 1, sInfos: [] }]);
+  expect([GuildWarModule.Ins.isGameStart(), GuildWarModule.Ins.curRoundPhaseTiemInfo]).toEqual([false, undefined]);
+});
