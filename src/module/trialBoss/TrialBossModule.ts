@@ -12,8 +12,12 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { TrialBossInfo_TrialBoss_S2C } from '#proxy/TrialBossProto';
 import { trialBossAt, trialBossOn } from '#rules/trialBoss';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { RankModule } from '../social/rank/RankModule';
 import { BossModule } from './BossModule';
 import { TrialBossProxy } from './TrialBossProxy';
 
@@ -52,6 +56,13 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   override onEnterGame(): void {
     super.onEnterGame();
     this.own(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
+  }
+
+  /** Each day has a ranking of its own. */
+  override onUpdateData(): void {
+    super.onUpdateData();
+    RankModule.Ins.clearLocalRankList(Ranking.RankingTypeTrialBossHurt);
+    CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
   }
 
   /** Nobody has been fought today. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { nextDay } from '#define/days';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
@@ -15,6 +16,7 @@ import { heroesOf } from '#sandbox/features/heroes/roster';
 import { codeOf } from '#test/harness/fights';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
+import { trialBossInfo } from '../entrance/openInfos';
 import { ServerBossModule } from './ServerBossModule';
 import { TrialBossMainView } from './TrialBossMainView';
 import { TrialBossModule } from './TrialBossModule';
@@ -88,6 +90,21 @@ test('a blow is known to the server at once, and on the screen when its results 
   expect([got.length, achieveNum > 0]).toEqual([achieveNum, true]);
   expect([TrialBossModule.Ins.battleUuid, UIMgr.Ins.isOpen('TrialBossBattleShellView')]).toEqual(['', false]);
   expect(textOf('damage_lb')).not.toBe('0');
+});
+
+test('the list of challenges shows the rank of today', async () => {
+  const rank = async () => {
+    trialBossInfo();
+    await play.settle();
+    return trialBossInfo().tip2;
+  };
+  TrialBossModule.Ins.challenge(() => {});
+  await play.settle();
+  expect(await rank()).toMatch(/^排名：\d+$/);
+  play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
+  play.network.server.tick();
+  TrialBossModule.Ins.onUpdateData();
+  expect(await rank()).toBe('未上榜');
 });
 
 test('a fight whose screen was left before it came is played once', async () => {
