@@ -1,9 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
 import { HeroLO } from '#config/tables/hero';
+import { BroadcastLO } from '#config/tables/notice';
 import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
+import { lendRows } from '#test/harness/lendRows';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 
@@ -41,4 +43,12 @@ test('a broadcast names whom it is about, with links where there is something to
   );
   expect(text).toContain(`>${hero.name}</color><color=fff6dc>！`);
   expect(text).toMatch(/param="\[1,0,\d+\]"><color=8fdcff>去招募<\/color><\/on><\/u>$/);
+});
+
+test('a broadcast without a colour of its own has the usual one', () => {
+  const row = Object.create(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: { value: '' } });
+  const takeBack = lendRows(BroadcastLO.store, [[999, row]]);
+  const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));
+  takeBack();
+  expect(text).toMatch(/^<color=e0bc66>恭喜/);
 });

@@ -18,6 +18,7 @@ export interface ChatTextStyle {
 
 /** Of what players write: they read it on their bubbles. */
 const LINE_COLOR = '62351c';
+const DEFAULT_COLOR = 'e0bc66';
 const PLAYER_COLOR = 'ffdf99';
 const JOIN_COLOR = '1e645f';
 
@@ -25,7 +26,11 @@ export const EMOJI_COUNT = 100;
 export const emojiText = (number: number): string => String(number).padStart(3, '0');
 export const emojiSource = (text: string): string => `chat/ui/emoji/bq_icon_expression${text}`;
 
-export const makeTextStyle = (text = '', color = 'e0bc66', params: ChatTextStyle['params'] = []): ChatTextStyle => ({
+export const makeTextStyle = (
+  text = '',
+  color = DEFAULT_COLOR,
+  params: ChatTextStyle['params'] = [],
+): ChatTextStyle => ({
   text,
   color,
   params,
@@ -58,9 +63,10 @@ export function getTextFlow({ broadcastId = 0, content = '', values }: ChatInfo_
 }
 
 function piecesOf({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
+  const color = colorOffect || DEFAULT_COLOR;
   const pieces = content.split(/\{(\d)\}/).map((part, i) => {
     const value = i % 2 === 1 ? values[Number(part)] : undefined;
-    return value ? pieceOf(value, colorOffect) : makeTextStyle(part, colorOffect);
+    return value ? pieceOf(value, color) : makeTextStyle(part, color);
   });
   const link = BroadcastLinkLO.get(Number(param));
   if (link) pieces.push(makeTextStyle(link.desc, '8fdcff', [Jump.JumpModule, 0, Number(link.jumpCode)]));
