@@ -24,6 +24,7 @@ import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 import { FriendView } from './FriendView';
 import { FriendViewType } from './FriendViewType';
+import { rowsOfCans } from './friendRows';
 
 let play: FeaturePlay;
 afterEach(() => play.end());
@@ -140,6 +141,14 @@ test('whoever loses a can is told at once, reads of it, and may take revenge', a
   neighbour.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
   await play.calm();
   expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
+});
+
+test('if a list has several cans of an owner, the last one counts', async () => {
+  play = playFeature(reach(21));
+  await play.calm();
+  const can = (level: number) => ({ playerId: play.other.id, canInfo: { level } });
+  FriendModule.Ins.updateCanInfo({ friendInfos: new List(can(1), can(3)) });
+  expect(rowsOfCans().flatMap(({ canInfo }) => canInfo?.canInfo?.level ?? [])).toEqual([3]);
 });
 
 test('a mini-game host shows its own friends when the publisher says so', async () => {

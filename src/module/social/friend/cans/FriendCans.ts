@@ -78,8 +78,10 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   updateCanInfo(info: CanInfos | undefined): void {
     if (!info) return;
     if (info.friendInfos) {
+      // If an owner has several entries, the last one counts.
+      const entries = new Map(Array.from(info.friendInfos, (entry) => [entry.playerId, entry]));
       this.canList.clear();
-      this.canList.push(...info.friendInfos);
+      this.canList.push(...entries.values());
     }
     if (info.capCans) this.updateSelfCanList(info.capCans);
     if (info.powerInfo) this.updatePowerInfo(info.powerInfo);
