@@ -8,7 +8,10 @@ import { toList } from '#extension/collection/List';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
 import { Interact_FriendPet_C2S } from '#proxy/FriendPetProto';
-import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
+import {
+  FriendPetIdentity_Friend_Enum as Identity,
+  FriendPetWorkEndReason_Friend_Enum as Reason,
+} from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
 import { progress } from '#sandbox/features/campaign/progress';
 import { neighboursOf } from '#sandbox/features/friends/neighbours';
@@ -20,6 +23,7 @@ import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
 import { idOf } from './PetState';
 import { FriendPetBroadcastRecordPanel } from './play/FriendPetBroadcastRecordPanel';
+import { FriendPetGetWorkRewardPanel } from './play/FriendPetGetWorkRewardPanel';
 
 let play: FeaturePlay;
 afterEach(() => play.end());
@@ -103,6 +107,20 @@ test('whoever has caught somebody can go on, also when the picture of it never p
   expect(isOn('name_plate')).toBe(true);
   play.step(5);
   expect(play.isOpen('FriendPetArrestSuccPanel')).toBe(false);
+});
+
+test('work that ended for no special reason has been done', async () => {
+  play = playFeature(twoPets);
+  await play.calm();
+  const work = { uuid: '1', identity: Identity.Master, baseInfo: { name: '可可' }, startDt: 0, endDt: 60 };
+  const texts = [];
+  for (const reason of [Reason.WorkEnd, 0, undefined]) {
+    UIMgr.Ins.open(FriendPetGetWorkRewardPanel, UILayerType.View, { workInfo: { ...work, reason } });
+    await play.calm();
+    texts.push(play.find('workTips').getComponent(RichText)!.string);
+  }
+  expect(texts).toEqual(Array(3).fill(expect.stringContaining('可可')));
+  expect(new Set(texts).size).toBe(1);
 });
 
 test('a like changes its row, and the list stays where it is', async () => {

@@ -46,7 +46,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
 
   private showWork(work: Work): void {
     this.work = work;
-    const { identity, baseInfo, reason = Reason.WorkEnd, startDt = 0, endDt = 0, rewards } = work;
+    const { identity, baseInfo, reason, startDt = 0, endDt = 0, rewards } = work;
     const isMaster = identity === Identity.Master;
     this.getElm('petGroup')!.active = isMaster;
     this.label('petName').string = isMaster ? (baseInfo?.name ?? '') : '';
@@ -54,7 +54,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     this.part('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(playerFigure(worker)));
     const time = Math.min(endDt - startDt, FriendPetModule.Ins.workTime);
     this.label('workTime').string = TimerManager.Ins.getFormatBySecond1(time);
-    const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason) ?? {};
+    const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason || Reason.WorkEnd) ?? {};
     const { name } = baseInfo ?? {};
     this.part('workTips', RichText).string = isMaster
       ? FriendPetUtil.decorateTips(desc1, { pet: name }, SENTENCE_LOOKS.workEnd)
