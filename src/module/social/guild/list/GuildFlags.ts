@@ -1,4 +1,5 @@
 import { type FlagPart, isFree } from '#config/guild/flags';
+import { TimerManager } from '#core/time/TimerManager';
 import { singleton } from '#extension/base/singleton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { FlagPart_Guild_S2C } from '#proxy/GuildProto';
@@ -18,6 +19,7 @@ export class GuildFlags {
     return singleton(GuildFlags);
   }
 
+  /** Expiry of each part in epoch seconds, 0 for permanent ones. */
   private readonly won = new Map<number, number>();
 
   take(parts: Iterable<FlagPart_Guild_S2C>): void {
@@ -30,7 +32,8 @@ export class GuildFlags {
   }
 
   has(code: number): boolean {
-    return this.won.has(code);
+    const dt = this.won.get(code) ?? -1;
+    return dt === 0 || dt > TimerManager.Ins.getServerTime();
   }
 
   check(part: FlagPart): FlagUnlock {

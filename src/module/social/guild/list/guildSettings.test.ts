@@ -14,6 +14,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { FlagTab } from './FlagTabsPanel';
+import { GuildFlags } from './GuildFlags';
 import { GuildUpdateRecruitmentView } from './GuildUpdateRecruitmentView';
 import { GuildUpdateRecruitmentView2 } from './GuildUpdateRecruitmentView2';
 
@@ -77,6 +78,15 @@ test('parts of flags that are still to be won can be looked at, and say how', as
   GuildModule.Ins.getGuildBaseInfo();
   await play.calm();
   expect(await choose(locked)).toEqual(['永久', icon, '修改成功']);
+});
+
+test('a part of a flag is locked again when it expires', () => {
+  const part = GuildIconLO.store.getValues().find(({ condition }) => condition !== '')!;
+  GuildFlags.Ins.take([{ code: part.id, dt: play.player.now + 60 }]);
+  const isUnlocked = () => GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock;
+  expect(isUnlocked()).toBe(true);
+  play.clock.step(60_000);
+  expect(isUnlocked()).toBe(false);
 });
 
 test('the window closes by what its own player has changed, and stays when something is refused', async () => {
