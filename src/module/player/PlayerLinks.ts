@@ -1,4 +1,5 @@
 import { singleton } from '#extension/base/singleton';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type { GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo } from '#proxy/PlayerInfoProto';
 
@@ -24,7 +25,7 @@ export class PlayerLinks {
   addFriend?: (playerId: number) => void;
   deleteFriend?: (playerId: number) => void;
   isFriend: (playerId: number) => boolean = () => false;
-  spar?: (playerId: number) => void;
+  spar?: (playerId: number, onEnd: OnEnd) => void;
   /** Opens the private talk with him. */
   talkTo?: (playerId: number) => void;
 }

@@ -14,7 +14,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
@@ -193,8 +193,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   /** `onPublicPlayerInfoR` brings the record together with `extra`. One that is up to `seconds` old will do. */
-  getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown): void {
-    this.others.ask(playerId, moduleId, seconds, extra);
+  getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown, onEnd?: OnEnd): void {
+    this.others.ask(playerId, moduleId, seconds, extra, onEnd);
   }
 
   onPublicPlayerInfoR(record: PublicPlayerInfo_PlayerInfo_S2C, cache: Cache): void {

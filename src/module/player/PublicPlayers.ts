@@ -1,6 +1,6 @@
 import { clock } from '#engine/frame/Clock';
 import type { Listener } from '#extension/event/Listener';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
@@ -15,11 +15,13 @@ export class PublicPlayers {
   constructor(private readonly module: Listener<PlayerEvents>) {}
 
   /** A record that is no more than `seconds` old will do. */
-  ask(playerId: number, moduleId: number, seconds: number, extra: unknown): void {
+  ask(playerId: number, moduleId: number, seconds: number, extra?: unknown, onEnd?: OnEnd): void {
     const key = keyOf(playerId, moduleId);
     const record = this.records.get(key);
-    if (record && this.isFresh(record, seconds)) this.announce(record, extra);
-    else PlayerInfoProxy.Ins.GetPublicPlayerRequest({ playerId, moduleId }, [key, extra]);
+    if (record && this.isFresh(record, seconds)) {
+      this.announce(record, extra);
+      onEnd?.();
+    } else PlayerInfoProxy.Ins.GetPublicPlayerRequest({ playerId, moduleId }, [key, extra], onEnd);
   }
 
   take(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {

@@ -89,7 +89,7 @@ test('another player is asked about again only when the record is too old for th
   const extras: unknown[] = [];
   PlayerModule.Ins.addListener(Event.onPublicPlayerInfoR, (_, [, extra]: [unknown, unknown]) => extras.push(extra));
   PlayerModule.Ins.getPublicPlayerData(42, 0, 10, 'first');
-  expect(ask).toHaveBeenCalledWith({ playerId: 42, moduleId: 0 }, ['42_0', 'first']);
+  expect(ask).toHaveBeenCalledWith({ playerId: 42, moduleId: 0 }, ['42_0', 'first'], undefined);
   PlayerModule.Ins.onPublicPlayerInfoR({}, ['42_0', 'first']);
   PlayerModule.Ins.getPublicPlayerData(42, 0, 10, 'second');
   PlayerModule.Ins.getPublicPlayerData(42, 0, 0, 'third');

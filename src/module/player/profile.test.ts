@@ -24,6 +24,7 @@ import { summonerOf } from '#sandbox/features/heroes/leader';
 import { cardOf } from '#sandbox/features/player/card';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
+import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { SummonerDermaProxy } from '../summoner/SummonerDermaProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { playerFigure } from './head/playerFigure';
@@ -169,6 +170,32 @@ test('until the player chooses another portrait everybody sees his leader as he 
   expect(await dress(looks[2])).toEqual([figures[2], figures[2]]);
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);
   expect(await dress(looks[1])).toEqual([figures[0], figures[0]]);
+});
+
+test.each([
+  ['OtherPlayerInfoPanel', 999_999],
+  ['FriendPetChallengePanel', { playerId: 999_999 }],
+])('%s closes with one message if the player no longer exists', async (name, data) => {
+  UIMgr.Ins.openByName(name, UILayerType.View, data);
+  await game.untilOpen(name);
+  await game.calm();
+  expect([game.isOpen(name), game.told]).toEqual([false, ['玩家不存在']]);
+});
+
+test('a second tap on a slow line starts no second friendly fight', async () => {
+  const fights: string[] = [];
+  const onFight = (_event: BattleModuleEventType, [uuid]: [string]) => void fights.push(uuid);
+  BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
+  UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.other.id);
+  await game.calm();
+  game.network.isHeldUp = true;
+  for (let taps = 0; taps < 2; taps++) {
+    game.tap('btn_fight');
+    game.step(1);
+  }
+  game.network.isHeldUp = false;
+  await game.calm();
+  expect(fights).toHaveLength(1);
 });
 
 test('a refusal and a dropped line leave the look as it was, and the button free', async () => {

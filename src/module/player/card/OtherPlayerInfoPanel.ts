@@ -20,6 +20,7 @@ import { MailProxy } from '../../social/mail/MailProxy';
 import { PlayerLinks } from '../PlayerLinks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
+import { requirePlayer } from '../requirePlayer';
 import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 
@@ -42,7 +43,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.onTap('btn_black', this.switchBlack);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.onTap('btn_friend', this.switchFriend);
-    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
+    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId, this.hold('btn_fight')));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
@@ -55,8 +56,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this._updateBlack();
     // Somebody sleeps where nothing can be done yet.
     this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
-    PlayerModule.Ins.getPublicPlayerData(playerId, 0, freshness);
-    this.ask(freshness);
+    requirePlayer(this, playerId, 0, freshness, () => this.ask(freshness));
   }
 
   /** Nothing of the last player stays while the answers are on their way. */
@@ -64,6 +64,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.playerId = playerId;
     this.baseData = {};
     this.showBase({ playerId });
+    this.showTeam({});
     this.updateMaster({});
   }
 

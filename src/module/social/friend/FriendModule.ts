@@ -231,7 +231,7 @@ export class FriendModule extends FriendCans {
   /** What players' cards offer. */
   private link(): void {
     const links = PlayerLinks.Ins;
-    links.spar = (playerId) => BattleProxy.Ins.ChallengePlayerRequest({ playerId });
+    links.spar = (playerId, onEnd) => BattleProxy.Ins.ChallengePlayerRequest({ playerId }, [], onEnd);
     links.isFriend = (playerId) => this.getFriend(playerId) !== undefined;
     links.addFriend = (friendId) => FriendProxy.Ins.AddFriendRequest({ friendId }, [{ friendId }]);
     links.deleteFriend = (friendId) => {

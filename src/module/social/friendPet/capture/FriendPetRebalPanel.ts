@@ -35,8 +35,9 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
     this.showTimes();
   }
 
-  protected override showHint(): void {
+  protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = 'Ps:打赢主人就能回家，工钱一分也不少！';
+    if (role) this.showTeamOf(this.host.playerId ?? 0);
   }
 
   /** Whoever has none any more has nothing to do here. */
@@ -47,7 +48,6 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
       return;
     }
     this.visit(idOf(master));
-    this.showTeamOf(idOf(master));
   }
 
   private showTimes(): void {

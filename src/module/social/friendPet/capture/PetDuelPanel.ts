@@ -17,6 +17,7 @@ import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { requirePlayer } from '../../../player/requirePlayer';
 import { Bodyguards } from './Bodyguards';
 import { ROLE_BADGES } from './roleBadges';
 
@@ -52,8 +53,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     pose(this.part('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
-    PlayerModule.Ins.getPublicPlayerData(playerId, FriendPet, FRESHNESS);
-    this.askMaster();
+    requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.askMaster());
   }
 
   /** How things stand with him now. */

@@ -1,0 +1,15 @@
+import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
+import type { View } from '#extension/view/View';
+import { PlayerModule } from './PlayerModule';
+
+/**
+ * Requests the record of the player that a view is about, and calls `next` when it has arrived: the place for further requests
+ * about the player. Closes the view if the server refuses, as it does for a player who no longer exists.
+ */
+export function requirePlayer(view: View, playerId: number, moduleId: number, maxAge: number, next: () => void): void {
+  const onEnd: OnEnd = (failure) => {
+    if (failure === RequestFailure.Refused) view.close();
+    else next();
+  };
+  PlayerModule.Ins.getPublicPlayerData(playerId, moduleId, maxAge, undefined, view.whileShown(onEnd));
+}
