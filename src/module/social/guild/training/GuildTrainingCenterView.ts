@@ -3,7 +3,7 @@ import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CircleProgressBar } from '#component/widget/CircleProgressBar';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { guildSkills, resetRow, spentOn } from '#config/guild/skills';
+import { resetRow, spentOn } from '#config/guild/skills';
 import { toRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -26,7 +26,7 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
 import { SKILL_NOTICES } from '../GuildSkills';
 import type { SkillAttr } from './AttrItemForXLZXComp';
-import { firstTypeOf, GRADE_LOOKS, gradeOf, TrainingGrade } from './grades';
+import { firstTypeOf, GRADE_LOOKS, gradeOf, TrainingGrade, typesIn } from './grades';
 import { PROFESSION_LOOKS } from './professionLooks';
 import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
 import { hurdleOf, slotOf } from './skillSlots';
@@ -36,6 +36,10 @@ const GRADES = [
   { index: TrainingGrade.Junior, text: '初 级', notice: NoticeType.GuildJuniorTab },
   { index: TrainingGrade.Superior, text: '高 级', notice: NoticeType.GuildSuperiorTab },
 ];
+
+/** Number of slots in the layout. A skill's type is the number of its slot. */
+const skillItemCount = 14;
+const SLOTS = Array.from({ length: skillItemCount }, (_, i) => i + 1);
 
 /** How wide all buttons are together, and the room between two of them. */
 const BUTTONS = 604;
@@ -75,7 +79,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.onTap('resetBtn', this.askReset);
     this.onTap('upgradeBtn', () => this.learn('upgradeBtn', 1));
     this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
-    for (const type of this.types) this.onTap(`skill_${type}`, () => this.choose(type));
+    for (const type of SLOTS) this.onTap(`skill_${type}`, () => this.choose(type));
     for (const { index: grade, notice } of GRADES) {
       this.own(
         NoticeMgr.Ins.registerCB(
@@ -94,6 +98,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   override updateView(): void {
     const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
     this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
+    // The profession may lack the skill that was selected in the last one.
+    const { types } = this;
+    if (types.length > 0 && !types.includes(this.type)) this.type = types[0];
     this._updateJuniorBg();
     this._updateProgressBar();
     this._matUpdateHandler();
@@ -112,7 +119,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   /** Whether a skill of the grade can be learnt now. */
   _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
-    return this.types.some((type) => gradeOf(type) === grade && slotOf(curSelectProType, type).canUpgrade);
+    return typesIn(curSelectProType, grade).some((type) => slotOf(curSelectProType, type).canUpgrade);
   }
 
   _switchGrade(): void {
@@ -125,17 +132,15 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   _matUpdateHandler(): void {
     this._updateJuniorContent();
-    this.showSkill(slotOf(this.profession, this.type));
+    const hasSkills = this.types.length > 0;
+    this.getElm('bottomContentGp')!.active = hasSkills;
+    if (hasSkills) this.showSkill(slotOf(this.profession, this.type));
     NoticeMgr.Ins.updateNotice(GRADES.map(({ notice }) => notice));
   }
 
-  /** Of the six professions, which all have the same. */
+  /** Skill types of the shown profession and grade. */
   private get types(): readonly number[] {
-    return [
-      ...(guildSkills()
-        .get(this.profession || Profession.Warrior)
-        ?.keys() ?? []),
-    ];
+    return typesIn(this.profession, gradeOf(this.type));
   }
 
   private get step() {
@@ -170,19 +175,18 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   }
 
   private _updateJuniorContent(): void {
-    const grade = gradeOf(this.type);
-    for (const type of this.types) {
+    const { types } = this;
+    for (const type of SLOTS) {
       const lamp = this.part(`skill_${type}`, SkillItemForXLZXComp);
-      lamp.node.active = gradeOf(type) === grade;
+      lamp.node.active = types.includes(type);
+      if (!lamp.node.active) continue;
       lamp.data = slotOf(this.profession, type);
       lamp.select = type === this.type;
     }
   }
 
   private _updateProgressBar(): void {
-    const slots = this.types
-      .filter((type) => gradeOf(type) === TrainingGrade.Junior)
-      .map((type) => slotOf(this.profession, type));
+    const slots = typesIn(this.profession, TrainingGrade.Junior).map((type) => slotOf(this.profession, type));
     this.part('progressBar', CircleProgressBar).data = {
       maxValue: slots.reduce((sum, { maxLevel }) => sum + maxLevel, 0),
       curValue: slots.reduce((sum, { curLevel }) => sum + curLevel, 0),

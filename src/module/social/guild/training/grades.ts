@@ -1,4 +1,5 @@
-import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
+import { guildSkills, JUNIOR_MAX_TYPE } from '#config/guild/skills';
+import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 
 export enum TrainingGrade {
   Junior,
@@ -21,5 +22,9 @@ export const GRADE_LOOKS: Readonly<Record<TrainingGrade, GradeLook>> = {
 
 export const gradeOf = (type: number): TrainingGrade =>
   type > JUNIOR_MAX_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
+
+/** Returns the types of a profession's skills in a grade. Professions may have different ones. */
+export const typesIn = (profession: Profession, grade: TrainingGrade): number[] =>
+  [...(guildSkills().get(profession)?.keys() ?? [])].filter((type) => gradeOf(type) === grade);
 
 export const firstTypeOf = (grade: TrainingGrade): number => (grade === TrainingGrade.Junior ? 1 : JUNIOR_MAX_TYPE + 1);

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { rowsOf } from '#config/guild/skills';
 import { RewardList } from '#config/schema/entities';
+import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
 import { devotion, diamonds } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -11,7 +13,7 @@ import { BTN_COLOR } from '#define/Button';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { progress } from '#sandbox/features/campaign/progress';
@@ -19,11 +21,13 @@ import { gainExp } from '#sandbox/features/guild/experience';
 import { ownGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { cardOf } from '#sandbox/features/player/card';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTrainingCenterView } from './GuildTrainingCenterView';
+import { TrainingGrade } from './grades';
 
 let play: FeaturePlay;
 beforeEach(async () => {
@@ -121,4 +125,40 @@ test('many levels come with one press, and a reset gives everything back: the fi
     await play.follow('upgradeBtn');
   }
   expect(play.told).toEqual([]);
+});
+
+test('each profession shows its own skills', async () => {
+  const { store } = GuildSkillLO;
+  const rows = store.getValues();
+  const fill = (isThere: (row: GuildSkillLO) => boolean) => {
+    store.setReadonly(false);
+    store.clear();
+    lendRows(
+      store,
+      rows.filter(isThere).map((row) => [row.id, row] as const),
+    );
+  };
+  const lamps = () => play.find('skill_gp').children.flatMap(({ active, name }) => (active ? name : []));
+  const nameOf = (professionType: Profession, type: number) =>
+    rows.find((row) => row.professionType === professionType && row.type === type)!.name;
+  const turnTo = async (bar: string, index: number) => {
+    play.find(bar).getComponent(TabBarComponent)!.setIndex(index);
+    await play.calm();
+  };
+  const { Warrior, Shooter } = Profession;
+  fill(({ professionType, type }) => professionType !== Warrior || type <= 2);
+  try {
+    UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
+    await play.calm();
+    expect(lamps()).toEqual(['skill_1', 'skill_2']);
+    await turnTo('bottomTabbar', Shooter);
+    await play.follow('skill_5');
+    expect([lamps().length, textOf('skillNameLb')]).toEqual([8, nameOf(Shooter, 5)]);
+    await turnTo('bottomTabbar', Warrior);
+    expect([lamps().length, textOf('skillNameLb')]).toEqual([2, nameOf(Warrior, 1)]);
+    await turnTo('tab_bar', TrainingGrade.Superior);
+    expect([lamps(), play.find('bottomContentGp').active]).toEqual([[], false]);
+  } finally {
+    fill(() => true);
+  }
 });
