@@ -52,8 +52,11 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
     this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
     this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
     this.getElm('reward_bg')!.height = (reward?.length ?? 0) > ROW ? HIGH : LOW;
-    this.label('pass_stage_tip_lb').string = `恭喜你本轮通关${stageId}波`;
-    AudioMgr.Ins.playSound(AudioConfig.Battle_Win);
+    // A run that ended in its first wave is no victory.
+    const hasWon = stageId > 0;
+    for (const name of ['img1', 'img2', 'trophy']) this.getElm(name)!.renderable = hasWon;
+    this.label('pass_stage_tip_lb').string = hasWon ? `恭喜你本轮通关${stageId}波` : '没守住第一波，换个阵容再来吧';
+    AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
   }
 
   /** Back to where the next run begins. */
