@@ -75,6 +75,16 @@ export class BaseView<D = unknown> extends View<D> {
     return this.button(button).hold();
   }
 
+  /** Keeps taps from the button until a request is over, and closes the view if the request succeeds. */
+  closeAfter(button: string): OnEnd {
+    const release = this.hold(button);
+    const close = this.whileShown(this.close);
+    return (failure) => {
+      release();
+      if (failure === undefined) close();
+    };
+  }
+
   /** Keeps a red dot on the node while the id is lit. */
   showNotice(id: number, node: string | Node, placement?: NoticePlacement): void {
     const target = typeof node === 'string' ? this.getElm(node) : node;

@@ -121,12 +121,8 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     const { magical, params } = this;
     if (!magical?.uuid) return;
     const heroUuid = wearerOf(magical, params.teamId);
-    const closeAfter = (end: () => void) => (failure?: number) => {
-      end();
-      if (failure === undefined && this.opening) this.close();
-    };
-    if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, closeAfter(this.hold('btn_wear')));
-    else if (params.heroUuid) putOn(magical.uuid, params as Wearer, closeAfter(this.hold('btn_wear')));
+    if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, this.closeAfter('btn_wear'));
+    else if (params.heroUuid) putOn(magical.uuid, params as Wearer, this.closeAfter('btn_wear'));
     else this.goWear();
   }
 

@@ -55,11 +55,6 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
       PopMgr.Ins.refuse('它还没吃过东西，不用重生');
       return;
     }
-    const release = this.hold('btn_confirm');
-    MagicalProxy.Ins.RollbackMagicalRequest(
-      { uuid: this.trainee.magical?.uuid },
-      [this.whileShown(this.close)],
-      release,
-    );
+    MagicalProxy.Ins.RollbackMagicalRequest({ uuid: this.trainee.magical?.uuid }, [], this.closeAfter('btn_confirm'));
   }
 }

@@ -50,11 +50,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   }
 
   private resolve(): void {
-    const free = this.hold('resolveBtn');
-    resolveRunes([this.loss], (failure) => {
-      free(failure);
-      if (failure === undefined) this.close();
-    });
+    resolveRunes([this.loss], this.closeAfter('resolveBtn'));
   }
 
   private showGains(): void {

@@ -11,7 +11,6 @@ import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
-import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
@@ -110,12 +109,7 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private collect(): void {
-    const release = this.hold('blueButton');
-    const onEnd = (failure?: RequestFailure) => {
-      release();
-      if (failure === undefined) this.close();
-    };
-    HangUpSystemProxy.Ins.GetHangUpRewardsRequest([], GameMgr.Ins.untilKnown(onEnd));
+    HangUpSystemProxy.Ins.GetHangUpRewardsRequest([], GameMgr.Ins.untilKnown(this.closeAfter('blueButton')));
     // Hosts only listen to a request that follows a tap.
     if (this.canSubscribe && this.wish.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
   }

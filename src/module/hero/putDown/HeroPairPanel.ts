@@ -2,7 +2,6 @@ import { BaseItem } from '#component/item/BaseItem';
 import type { Selectable } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
 import { type Tween, tween } from '#engine/tween/Tween';
-import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { loaderOf, nameOf } from '../../common/hero/heroLook';
 import { HeroModule } from '../HeroModule';
@@ -79,16 +78,6 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
         onClick: () => !refusal && this.choose(hero),
       };
     });
-  }
-
-  /** Keeps taps from a button until its request is over, and closes the panel once that has succeeded. */
-  protected closeAfter(button: string): OnEnd {
-    const free = this.hold(button);
-    const { opening } = this;
-    return (failure) => {
-      free(failure);
-      if (failure === undefined && this.opening === opening) this.close();
-    };
   }
 
   private choose(partner: Hero): void {

@@ -163,11 +163,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {
       const { slots } = this._curSelecter as CanSelecter;
       const message = { playerId, occupierId: canInfo.playerId ?? 0, slots };
-      const free = this.hold('btn_capture');
-      FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], (failure) => {
-        free();
-        if (failure === undefined) this.close();
-      });
+      FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], this.closeAfter('btn_capture'));
     }
   }
 

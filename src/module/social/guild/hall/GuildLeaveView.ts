@@ -3,7 +3,6 @@ import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
-import { closeAfter } from './closeAfter';
 
 /** Asks whether the player really leaves his guild. */
 @RefClass
@@ -13,7 +12,7 @@ export class GuildLeaveView extends GuildBasePanel {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('cancelBtn', this.close);
-    this.onTap('confirmBtn', () => GuildProxy.Ins.QuitGuildRequest([], closeAfter(this, 'confirmBtn')));
+    this.onTap('confirmBtn', () => GuildProxy.Ins.QuitGuildRequest([], this.closeAfter('confirmBtn')));
   }
 
   override updateView(): void {

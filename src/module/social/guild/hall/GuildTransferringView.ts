@@ -4,7 +4,6 @@ import { RichText } from '#engine/text/RichText';
 import { type GuildMember_Guild_S2C, EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
-import { closeAfter } from './closeAfter';
 
 /** Asks whether a member shall lead the guild from now on. */
 @RefClass
@@ -27,6 +26,6 @@ export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C>
 
   private confirm(): void {
     const message = { operationType: Operation.Transfer, id: this.playerId };
-    GuildProxy.Ins.GuildOperationRequest(message, [], closeAfter(this, 'confirmBtn'));
+    GuildProxy.Ins.GuildOperationRequest(message, [], this.closeAfter('confirmBtn'));
   }
 }

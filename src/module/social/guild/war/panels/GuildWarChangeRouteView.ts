@@ -2,7 +2,6 @@ import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBasePanel } from '../../GuildBasePanel';
-import { closeAfter } from '../../hall/closeAfter';
 import { GuildWarProxy } from '../GuildWarProxy';
 
 interface Move {
@@ -29,7 +28,7 @@ export class GuildWarChangeRouteView extends GuildBasePanel<Move> {
 
   /** It is refused if another leader has moved the member. */
   private moveTo(to: number): void {
-    const done = closeAfter(this, `route_${to}`);
+    const done = this.closeAfter(`route_${to}`);
     const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], onEnd);
   }
