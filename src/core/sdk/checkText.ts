@@ -1,16 +1,42 @@
-import type { PerformType } from '#define/PerformType';
+import { PerformType } from '#define/PerformType';
 import { PopMgr } from '../tip/PopMgr';
-
+import type { BaseView } from '../view/BaseView';
 import { SDKMgr } from './SDKMgr';
 
-/** Calls back once the host has accepted what the player typed; it is asked while the switch is on. */
-export function checkText(text: string, callback: () => void, performSwitch: PerformType): void {
-  if (!SDKMgr.Ins.isOn(performSwitch)) {
-    callback();
-    return;
-  }
-  SDKMgr.Ins.sdk.checkText(text, (isAccepted) => {
-    if (isAccepted) callback();
-    else PopMgr.Ins.refuse('内容未通过检查，请修改后再试');
+/** Calls back once the host has accepted a text. While the switch is off, every text is accepted. `onEnd` is called with any result. */
+export function checkText(
+  text: string,
+  callback: () => void,
+  performSwitch: PerformType,
+  onEnd: () => void = () => {},
+): void {
+  ask(text, performSwitch, (isAccepted) => {
+    onEnd();
+    settle(isAccepted, callback);
   });
+}
+
+/**
+ * Checks what the player typed into a view. The button is locked until the host answers. The result is ignored once the view has
+ * closed or shows something else.
+ */
+export function checkTyped(view: BaseView, button: string, text: string, callback: () => void): void {
+  const release = view.hold(button);
+  // A host may never answer: closing the view releases the button, too.
+  view.own(release);
+  const settleIfShown = view.whileShown(settle);
+  ask(text, PerformType.CheckTextValid, (isAccepted) => {
+    release();
+    settleIfShown(isAccepted, callback);
+  });
+}
+
+function ask(text: string, performSwitch: PerformType, done: (isAccepted: boolean) => void): void {
+  if (SDKMgr.Ins.isOn(performSwitch)) SDKMgr.Ins.sdk.checkText(text, done);
+  else done(true);
+}
+
+function settle(isAccepted: boolean, callback: () => void): void {
+  if (isAccepted) callback();
+  else PopMgr.Ins.refuse('内容未通过检查，请修改后再试');
 }

@@ -218,8 +218,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     return 'hero_113_01';
   }
 
-  checkTextVaild(text: string, callback: () => void, performSwitch: PerformType): void {
-    checkText(text, callback, performSwitch);
+  checkTextVaild(text: string, callback: () => void, performSwitch: PerformType, onEnd?: () => void): void {
+    checkText(text, callback, performSwitch, onEnd);
   }
 
   private forgetFormerPlayer(): void {

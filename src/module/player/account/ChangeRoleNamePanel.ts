@@ -3,9 +3,9 @@ import { Scribbler } from '#component/widget/Scribbler';
 import { EntityLO, type EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { checkTyped } from '#core/sdk/checkText';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { BasePanel } from '#core/view/BasePanel';
-import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { HttpMgr } from '#extension/http/HttpMgr';
@@ -24,6 +24,11 @@ export class ChangeRoleNamePanel extends BasePanel {
     return this.part('ed_input', EditBox);
   }
 
+  /** The role has a name, so another one has a price. */
+  private get isCreated(): boolean {
+    return AgentMgr.Ins.loginGameR?.isCreated === true;
+  }
+
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_cancel', this.cancelFunc);
@@ -33,7 +38,7 @@ export class ChangeRoleNamePanel extends BasePanel {
   }
 
   override updateView(): void {
-    const isCreated = AgentMgr.Ins.loginGameR?.isCreated === true;
+    const { isCreated } = this;
     this.getElm('gp_created')!.active = isCreated;
     this.getElm('gp_noCreate')!.active = !isCreated;
     const [price] = isCreated ? renamePrice() : [];
@@ -55,7 +60,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     const name = this.input.string;
     const fault = faultOf(name);
     if (fault) MsgUtils.Ins.addMidMsg(fault);
-    else PlayerModule.Ins.checkTextVaild(name, () => this.send(name), PerformType.CheckTextValid);
+    else checkTyped(this, this.isCreated ? 'btn_comfirm' : 'btn_comfirm2', name, () => this.send(name));
   }
 
   private send(name: string): void {

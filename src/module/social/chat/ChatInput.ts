@@ -1,6 +1,5 @@
 import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { GameMgr } from '#core/game/GameMgr';
-import { checkText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { ChannelToModule } from '#define/Chat';
@@ -15,6 +14,7 @@ import {
   EChatChannelType_Chat_Enum as Channel,
   EChatSendCheckType_Chat_Enum as Check,
 } from '#proxy/ChatProto';
+import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatEmojiItemVo } from './ChatEmojiItem';
 import { ChatModule } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
@@ -115,12 +115,18 @@ export class ChatInput extends BaseComponent {
 
   private send(): void {
     const { SendCDTime, lastSent, talk } = this;
+    // The host still checks the last line, which may have been sent with the keyboard.
+    if (this.btn_send!.isBusy) return;
     const text = this.editBox_input!.string;
     const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
     if (!UnlockMgr.Ins.checkPass(ChannelToModule[talk.channel], true).allow) return;
     if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
     else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
-    else checkText(text, () => this.post(text, talk), PerformType.CheckTextValid);
+    else {
+      const release = this.btn_send!.hold();
+      this.own(release);
+      PlayerModule.Ins.checkTextVaild(text, () => this.post(text, talk), PerformType.CheckTextValid, release);
+    }
   }
 
   /** Says it at once. */

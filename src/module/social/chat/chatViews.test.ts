@@ -215,6 +215,8 @@ test('what was typed for one player reaches no other', async () => {
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
   neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
   input().submit();
+  input().submit();
+  expect(check).toHaveBeenCalledOnce();
   await talkTo(1001);
   input().type('你好');
   check.mock.calls[0][1](true);

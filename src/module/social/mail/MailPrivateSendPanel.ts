@@ -1,8 +1,7 @@
-import { checkText } from '#core/sdk/checkText';
+import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { avatarSource } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
-import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import type { RequestFailure } from '#extension/socket/ProtoInfo';
@@ -41,7 +40,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   private send(): void {
     const text = this.input.string;
     if (!text.trim()) PopMgr.Ins.refuse('请输入内容');
-    else checkText(text, () => this.post(text), PerformType.CheckTextValid);
+    else checkTyped(this, 'btn_send', text, () => this.post(text));
   }
 
   private post(text: string): void {

@@ -1,9 +1,8 @@
 import { Scribbler } from '#component/widget/Scribbler';
 import { EntityLO } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
-import { checkText } from '#core/sdk/checkText';
+import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
-import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { GUILD_NAME_LENGTH } from '#proxy/GuildProto';
@@ -11,7 +10,6 @@ import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
 import { randomGuildName } from '../randomGuildName';
-import { closeAfter } from './closeAfter';
 
 /** Another name for the guild, for a price. */
 @RefClass
@@ -47,10 +45,10 @@ export class GuildUpdateNameView extends GuildBasePanel {
     const name = this.input.string;
     if (!EntityDataLoader.Ins.checkEnough(this.costs, false)) PopMgr.Ins.refuse('材料不足');
     else if (!name) PopMgr.Ins.refuse('请输入联盟名称');
-    else checkText(name, () => this.send(name), PerformType.CheckTextValid);
+    else checkTyped(this, 'confirmBtn', name, () => this.send(name));
   }
 
   private send(name: string): void {
-    GuildProxy.Ins.ChangeNameRequest({ name }, [], closeAfter(this, 'confirmBtn'));
+    GuildProxy.Ins.ChangeNameRequest({ name }, [], this.closeAfter('confirmBtn'));
   }
 }

@@ -1,13 +1,11 @@
 import { ConstLO } from '#config/tables/constant';
-import { checkText } from '#core/sdk/checkText';
+import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
-import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
-import { closeAfter } from './closeAfter';
 
 /** What the guild says of itself. */
 @RefClass
@@ -28,10 +26,10 @@ export class GuildUpdateNoticeView extends GuildBasePanel {
     const most = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
     if (notice.length > most) PopMgr.Ins.refuse(`字数不得超过${most}个`);
     else if (!notice) PopMgr.Ins.refuse('请输入联盟公告');
-    else checkText(notice, () => this.send(notice), PerformType.CheckTextValid);
+    else checkTyped(this, 'confirmBtn', notice, () => this.send(notice));
   }
 
   private send(notice: string): void {
-    GuildProxy.Ins.SetNoticeRequest({ notice }, [], closeAfter(this, 'confirmBtn'));
+    GuildProxy.Ins.SetNoticeRequest({ notice }, [], this.closeAfter('confirmBtn'));
   }
 }

@@ -45,7 +45,7 @@ export class GuildCreationView extends FlagPagesPanel {
     if (!name) PopMgr.Ins.refuse('名称不能为空');
     else if (!notice.trim()) PopMgr.Ins.refuse('宣言不能为空');
     else if (notice.length > longest()) PopMgr.Ins.refuse(`宣言字数不得超过${longest()}个`);
-    else foundGuild({ name, notice, ...this.flag }, () => this.hold('createBtn'));
+    else foundGuild(this, 'createBtn', { name, notice, ...this.flag });
   }
 }
 

@@ -44,7 +44,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
     const name = this.part('nameEdt', EditBox).string.trim();
     const joining = this.part('join_form', JoinForm).read();
     if (!joining) return;
-    if (name) foundGuild({ name, notice: DECLARATIONS[0], ...this.flag, ...joining }, () => this.hold('confirmBtn'));
+    if (name) foundGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joining });
     else PopMgr.Ins.refuse('名称不能为空');
   }
 

@@ -1,10 +1,9 @@
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
-import { checkText } from '#core/sdk/checkText';
+import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { PerformType } from '#define/PerformType';
-import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { BaseView } from '#core/view/BaseView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModule } from '../GuildModule';
@@ -25,9 +24,9 @@ export function priceOfGuild(): IEntityDataLoader {
 
 /**
  * The server says whether the name is free and the price is there. Unless the plan settles it, the founder looks at everybody
- * who would like to join. `hold` keeps taps from the button meanwhile.
+ * who would like to join.
  */
-export function foundGuild(plan: Plan, hold: () => OnEnd): void {
+export function foundGuild(view: BaseView, button: string, plan: Plan): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;
   const request = {
     requireInfo: { agreeAll: false, requireFightCap: 0, requireLevel: requestLevel },
@@ -38,6 +37,6 @@ export function foundGuild(plan: Plan, hold: () => OnEnd): void {
     PopMgr.Ins.show('创建成功');
     GuildModule.Ins.getGuildBaseInfo();
   };
-  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], hold());
-  checkText([plan.name, plan.notice, request.inviteContent].join('\n'), send, PerformType.CheckTextValid);
+  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], view.hold(button));
+  checkTyped(view, button, [plan.name, plan.notice, request.inviteContent].join('\n'), send);
 }

@@ -1,8 +1,7 @@
 import type { Flag } from '#component/widget/GuildFlag';
-import { checkText } from '#core/sdk/checkText';
+import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { BaseView } from '#core/view/BaseView';
-import { PerformType } from '#define/PerformType';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { GuildProxy } from '../GuildProxy';
 import type { JoinSettings } from './JoinForm';
@@ -13,13 +12,13 @@ interface Settings {
 }
 
 /** Sends what the player has changed, and says so when the server has taken all of it. */
-export function saveSettings(view: BaseView, { joining, flag }: Settings, onSaved?: () => void): void {
+export function saveSettings(view: BaseView, { joining, flag }: Settings, onSaved: () => void = () => {}): void {
   const requests: ((onEnd: OnEnd) => void)[] = [];
   if (joining) requests.push((onEnd) => GuildProxy.Ins.ModifyRequireRequest(joining, [], onEnd));
   if (flag) requests.push((onEnd) => GuildProxy.Ins.ChangeAvatarRequest(flag, [], onEnd));
   const send = () => {
     const release = view.hold('confirmBtn');
-    const { opening } = view;
+    const finish = view.whileShown(onSaved);
     let [running, refused] = [requests.length, 0];
     const onEnd: OnEnd = (failure) => {
       running--;
@@ -28,9 +27,9 @@ export function saveSettings(view: BaseView, { joining, flag }: Settings, onSave
       release();
       if (refused > 0) return;
       PopMgr.Ins.show('修改成功');
-      if (view.opening === opening) onSaved?.();
+      finish();
     };
     for (const request of requests) request(onEnd);
   };
-  checkText(joining?.inviteContent ?? '', send, PerformType.CheckTextValid);
+  checkTyped(view, 'confirmBtn', joining?.inviteContent ?? '', send);
 }
