@@ -74,6 +74,8 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   protected _isAllViewClosing = false;
   /** Views whose layouts are on their way. */
   private _loadingCount = 0;
+  /** Increases whenever a screen or window is asked for or closes. */
+  private changes = 0;
 
   constructor() {
     super();
@@ -110,6 +112,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
    * once, with the newest data; an open one comes to the front with them.
    */
   open<D>(type: Concrete<View<D>> | string, layer: UILayerType, ...[data]: Given<D>): void {
+    this.noteChange(layer);
     const name = nameOf(type as ViewName);
     const present = this._instanceStore.getValue(name);
     if (present) {
@@ -136,6 +139,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     const name = nameOf(type);
     const record = this._instanceStore.getValue(name);
     if (!record) return;
+    this.noteChange(record.layer);
     this._instanceStore.remove(name);
     if (record.state === 'loading') {
       ResourceManager.sInstance.stopLoad(record.loadId);
@@ -146,6 +150,21 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
       this.leave(name, record, flag);
     }
     this.onClosed(name);
+  }
+
+  /**
+   * Returns a callback for an answer that opens a view, if the request doesn't come from a window itself: list rows, jumps, and main
+   * screens, which stay open below others. It does nothing if a screen or window opens or closes before the answer arrives. What the
+   * tap itself opens or closes doesn't count.
+   */
+  whileViewsStay<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
+    let known: number | undefined;
+    queueMicrotask(() => {
+      known = this.changes;
+    });
+    return (...args) => {
+      if (known === undefined || known === this.changes) run(...args);
+    };
   }
 
   isOpen(type: ViewName): boolean {
@@ -241,6 +260,10 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   /** A view, open or still loading, has gone. */
   protected onClosed(_name: string): void {}
+
+  private noteChange(layer: UILayerType): void {
+    if (layer === UILayerType.View || layer === UILayerType.FullScreen) this.changes++;
+  }
 
   /** It may be closed meanwhile. */
   private awaitClass(name: string, record: ViewCache): void {

@@ -90,6 +90,5 @@ export class CanyonProxy extends proxy(
   EnterIntoRResponse(): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     CanyonModule.Ins.run.phase = Status.NextFight;
-    CanyonModule.Ins.openBattleView();
   }
 }

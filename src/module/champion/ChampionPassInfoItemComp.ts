@@ -43,7 +43,11 @@ export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord
     const show = ({ battle }: GetPassBattleR_Champion_S2C) => {
       if (battle) UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, new BattleVo(battle));
     };
-    ChampionProxy.Ins.GetPassBattleRequest({ uuid: this.data.uuid }, [show], this.hold('statistics_btn'));
+    ChampionProxy.Ins.GetPassBattleRequest(
+      { uuid: this.data.uuid },
+      [UIMgr.Ins.whileViewsStay(show)],
+      this.hold('statistics_btn'),
+    );
   }
 
   private get rank(): number {

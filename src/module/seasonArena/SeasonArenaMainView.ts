@@ -37,8 +37,8 @@ export class SeasonArenaMainView extends BaseView {
   override skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
   override readonly coversMenu = true;
-  /** Whose team is on its way. */
-  private looked: SeasonArenaChallengeItemVo | undefined;
+  /** Offers a fight with the rival whose team was requested last. */
+  private offerFight: ((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => void) | undefined;
 
   override addEvents(): void {
     const arena = SeasonArenaModule.Ins;
@@ -97,25 +97,25 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   private lookAt(rival: SeasonArenaChallengeItemVo): void {
-    this.looked = rival;
-    PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, rival);
+    const offer = UIMgr.Ins.whileViewsStay((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => this.meet(rival, team));
+    this.offerFight = offer;
+    PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, offer);
+  }
+
+  /** Answers reach everybody who listens. */
+  private onTeam(_: number, [team, offer]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
+    if (offer === this.offerFight) this.offerFight?.(team);
   }
 
   /** Whom the player would fight, and with which team of his own. */
-  private onTeam(
-    _: number,
-    [{ heroList }, rival]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]],
-  ): void {
-    const { looked } = this;
-    if (!looked || rival !== looked) return;
-    this.looked = undefined;
+  private meet({ baseInfo }: SeasonArenaChallengeItemVo, { heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
     const arena = SeasonArenaModule.Ins;
     const [[type, code, num] = [0, 0, 0]] = arena.costs;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
-      ...{ fightCap: looked.baseInfo?.fightCap ?? 0, rewards: [], moduleId: Module.SeasonArena },
+      ...{ fightCap: baseInfo?.fightCap ?? 0, rewards: [], moduleId: Module.SeasonArena },
       enemies: Array.from({ length: FORMATION_SIZE }, (_, i) => heroList?.find(({ pos }) => pos === i + 1) ?? null),
       cost: arena.isFree ? undefined : { type, code, num },
-      challenge: () => arena.challenge(looked.baseInfo?.playerId ?? 0),
+      challenge: () => arena.challenge(baseInfo?.playerId ?? 0),
     });
   }
 

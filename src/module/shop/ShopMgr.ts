@@ -39,9 +39,10 @@ export class ShopMgr {
   private open(view: string, wish: ShopWish): void {
     const { shopType } = wish;
     if (!shopType) return;
-    ShopModule.Ins.getShopInfo(shopType, () => {
+    const show = () => {
       const workType = ShopWorkLO.get(shopType)?.workType;
       if (workType !== undefined) UIMgr.Ins.openByName(view, UILayerType.View, { ...wish, workType });
-    });
+    };
+    ShopModule.Ins.getShopInfo(shopType, UIMgr.Ins.whileViewsStay(show));
   }
 }

@@ -19,7 +19,7 @@ function showContributions(): void {
     const contributions = Json.parse<Contribution[]>(info) ?? [];
     UIMgr.Ins.openByName('ActView23GuildRankView', UILayerType.View, contributions);
   };
-  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [take]);
+  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [UIMgr.Ins.whileViewsStay(take)]);
 }
 
 offerRanking('RankingTypeActivity23', [

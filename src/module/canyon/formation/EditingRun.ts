@@ -47,8 +47,11 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
 
   /** The answer leads into the fight. */
   private enter(): void {
-    const release = this.hold('enter_btn');
     const slots = slotsOf(this._curSelecter.getPlaces());
-    CanyonProxy.Ins.EnterIntoRequest({ slots }, [() => this.close()], release);
+    const fight = this.whileShown(() => {
+      CanyonModule.Ins.openBattleView();
+      this.close();
+    });
+    CanyonProxy.Ins.EnterIntoRequest({ slots }, [fight], this.hold('enter_btn'));
   }
 }

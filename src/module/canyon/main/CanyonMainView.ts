@@ -113,11 +113,11 @@ export class CanyonMainView extends BaseView {
 
   private _updateRank(): void {
     const { Zero } = RankingSubType_Ranking_Enum;
-    RankModule.Ins.getRankList(Ranking.RankingTypeCanyon, Zero, 0, (list) => this.showRank(list));
+    RankModule.Ins.getRankList(Ranking.RankingTypeCanyon, Zero, 0, this.whileShown(this.showRank));
   }
 
   private showRank({ err, selfRank, ranks }: RankList): void {
-    if (err || !this.opening) return;
+    if (err) return;
     const { rank = 0, key } = selfRank ?? {};
     const [{ rankTypeTxt = '', decorateValueFunc } = {}] = RankConfig.CanyonRank ?? [];
     this.label('rank_lb').string = `我的排名：${rank > 0 ? rank : '未上榜'}`;

@@ -34,7 +34,7 @@ export function entryForSale(): Offer | undefined {
 }
 
 const afterPurchase = (): CanyonCache => ({
-  buyCountCb: CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep(),
+  buyCountCb: UIMgr.Ins.whileViewsStay(CanyonModule.Ins.stageInfo?.hasMoppedUp ? lineUp : () => sweep()),
 });
 
 export const isSoldOut = (): boolean => {

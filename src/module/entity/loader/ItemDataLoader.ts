@@ -2,12 +2,13 @@ import { ItemLO, ItemTypeLO } from '#config/tables/item';
 import { WayLO } from '#config/tables/module';
 import { ShopLO } from '#config/tables/shop';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
-import { EntityLinks } from '../EntityLinks';
+import { type BuyRecord, EntityLinks } from '../EntityLinks';
 import { keepers } from '../keepers';
 
 const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
@@ -58,12 +59,13 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     const shopConfig = goodsId ? ShopLO.get(goodsId) : undefined;
     if (!shopConfig) return;
     const { type, costs } = shopConfig;
-    EntityLinks.Ins.getBuyRecords(type, (records) => {
+    const offer = (records: readonly BuyRecord[]) => {
       const goods = records.find(({ id }) => id === goodsId);
       if (!goods) return;
       const buyNum = Math.max(1, this.num - this.hasNum);
       const data = { shopConfig, type, buyNum, costs: costs?.entites, id: goodsId, grid: goods.grid };
       JumpMgr.Ins.jumpTo('ShopBuyNumView', data);
-    });
+    };
+    EntityLinks.Ins.getBuyRecords(type, UIMgr.Ins.whileViewsStay(offer));
   }
 }

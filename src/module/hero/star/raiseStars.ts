@@ -1,6 +1,7 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import type { GrowthButton } from '../../growth/GrowthButton';
@@ -35,8 +36,13 @@ export function awake(hero: Hero, button: GrowthButton): void {
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
 /** Shows the hero that was asked for, whoever is on the page by then. */
-const celebrate = (oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]) => () => {
-  button.showPaid(cost);
-  const newHero = HeroModule.Ins.getHero(oldHero.uuid);
-  if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });
-};
+function celebrate(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
+  const show = UIMgr.Ins.whileViewsStay(() => {
+    const newHero = HeroModule.Ins.getHero(oldHero.uuid);
+    if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });
+  });
+  return () => {
+    button.showPaid(cost);
+    show();
+  };
+}

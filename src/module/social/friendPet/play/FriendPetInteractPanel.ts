@@ -113,8 +113,9 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     const { chosen: id, partner, couple } = this;
     const { identity, playerInfo } = partner;
     this.close();
-    const show = ({ clientReward: reward }: Answer) =>
-      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...couple, identity, reward });
+    const show = UIMgr.Ins.whileViewsStay(({ clientReward: reward }: Answer) =>
+      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, ...couple, identity, reward }),
+    );
     FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [show]);
   }
 }

@@ -55,7 +55,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.onTap('help_btn', toRules({ moduleId: Module.GuildWar }));
     this.onTap('apply_btn', this.enrol);
     this.onTap('use_lighting_btn', () => openRocket(this));
-    this.onTap('battle_team_btn', openDetails);
+    this.onTap('battle_team_btn', () => openDetails(this));
     this.onTap('shop_btn', () => JumpMgr.Ins.enter(Module.GuildShop));
     this.onTap('rank_btn', openRanking);
     this.onTap('open_member_node_1', () => openMembers(Ins.ownGuild));

@@ -39,7 +39,7 @@ export function openRanking(): void {
 }
 
 /** The duels of the own match: those of the last round until the battle begins. */
-export function openDetails(): void {
+export function openDetails(map: GuildWarMainView): void {
   const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};
   const guildId = ownGuild?.id ?? 0;
@@ -51,7 +51,11 @@ export function openDetails(): void {
     openView('GuildWarFightDetailView', view);
   };
   if (last > 0 && GuildWarModule.Ins.getCurPhaseInfo().status < Status.Battle) {
-    GuildWarProxy.Ins.GetBattleDetailRequest({ guildId, round: last }, [showLast]);
+    GuildWarProxy.Ins.GetBattleDetailRequest(
+      { guildId, round: last },
+      [map.whileShown(showLast)],
+      map.hold('battle_team_btn'),
+    );
     return;
   }
   openView('GuildWarFightDetailView', {

@@ -109,7 +109,11 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
           round,
         });
     };
-    GuildWarProxy.Ins.GetBattleDetailRequest({ guildId, round }, [show], this.hold('detail_lb'));
+    GuildWarProxy.Ins.GetBattleDetailRequest(
+      { guildId, round },
+      [UIMgr.Ins.whileViewsStay(show)],
+      this.hold('detail_lb'),
+    );
   }
 
   private guildOf(side: 'left' | 'right') {

@@ -15,7 +15,6 @@ export interface GuildWarMemberViewVo {
 @RefClass
 export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_member_view';
-  private guildId = 0;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -23,16 +22,13 @@ export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
 
   override updateView({ guild }: GuildWarMemberViewVo): void {
     const { id: guildId = 0 } = guild;
-    this.guildId = guildId;
     this.showGuild(guild);
     this.part('member_list', ScrollerListComponent).dataProvider = [];
-    GuildWarProxy.Ins.GetMembersRequest({ guildId }, [(answer: GetMembersR_GuildWar_S2C) => this.showMembers(answer)]);
+    GuildWarProxy.Ins.GetMembersRequest({ guildId }, [this.whileShown(this.showMembers)]);
   }
 
   private showMembers({ guild, members }: GetMembersR_GuildWar_S2C): void {
-    // It may come when another one shows, or none any more.
-    if (!this.opening || !guild || guild.id !== this.guildId) return;
-    this.showGuild(guild);
+    if (guild) this.showGuild(guild);
     const strongest = [...(members ?? [])].sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0));
     this.part('member_list', ScrollerListComponent).dataProvider = strongest.map((baseInfo, i) => ({
       order: i + 1,

@@ -4,7 +4,7 @@ import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum as Sub } from '#proxy/RankingProto';
-import { RankModule } from '../../../rank/RankModule';
+import { type RankList, RankModule } from '../../../rank/RankModule';
 import { type RankRowData, RnakSubViewItem } from '../../../rank/RnakSubViewItem';
 import { GuildBasePanel } from '../../GuildBasePanel';
 
@@ -44,15 +44,14 @@ export class GuildWarPeakednessView extends GuildBasePanel {
   }
 
   override initRunData(): void {
-    const { opening } = this;
     this.showPodium([]);
-    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ ranks }) => {
-      if (this.opening !== opening) return;
+    const show = this.whileShown(({ ranks }: RankList) => {
       // A list without entries doesn't travel.
       const entries = [...(ranks ?? [])];
       this.showPodium(entries);
       this.part('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
     });
+    RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, show);
   }
 
   private showPodium(entries: readonly CommonRankItem_GameDef_S2C[]): void {

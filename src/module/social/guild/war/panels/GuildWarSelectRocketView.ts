@@ -3,7 +3,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
-import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -41,13 +40,8 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
   private fire(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
     const free = this.hold(area.name);
-    const { opening } = this;
-    const done: OnEnd = (failure) => {
-      free();
-      if (failure === undefined && this.opening === opening) this.launch(area);
-    };
-    const onEnd = fetchAfterRefusal(done, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
-    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [], onEnd);
+    const onEnd = fetchAfterRefusal(free, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
+    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.launch(area))], onEnd);
   }
 
   private launch({ x, y }: Node): void {
