@@ -12,26 +12,19 @@ import { ChampionProxy } from './ChampionProxy';
 @RefClass
 export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override skinName = 'champion/prefabs/championPassInfoView';
-  private shown = 0;
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);
   }
 
   override updateView({ id, name, passReward }: ChampionLO): void {
-    this.shown = id;
     this.label('floor_lb').string = name;
     this.part('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
     // The next floor has others.
     this.part('info_list', ScrollerListComponent).dataProvider = [];
-    const show = ({ records }: GetPassRecordsR_Champion_S2C) => {
-      // Another floor may have been opened since.
-      if (this.shown === id) this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
-    };
+    const show = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
+      this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
+    });
     ChampionProxy.Ins.GetPassRecordsRequest({ id }, [show]);
-  }
-
-  override onClose(): void {
-    this.shown = 0;
   }
 }

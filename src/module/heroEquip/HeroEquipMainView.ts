@@ -51,7 +51,7 @@ export class HeroEquipMainView extends BaseView {
   override addEvents(): void {
     const growButton = this.part('oneKeyUpLevelBtn', GrowthButton);
     this.onTap('oneKeyUpLevelBtn', () => growAll(this.heroUuid, growButton));
-    this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this.hero, this.button('oneKeyRebornBtn')));
+    this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.onRowTap('heroes', this.choose);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.redraw));

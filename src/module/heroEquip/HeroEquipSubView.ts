@@ -164,6 +164,6 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   private reset(): void {
     const hero = HeroModule.Ins.getHero(this._params.myHeroUuid);
-    if (hero) resetEquips(hero, this.button('oneKeyRebornBtn'));
+    if (hero) resetEquips(this, 'oneKeyRebornBtn', hero);
   }
 }

@@ -1,6 +1,6 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
-import type { GameButton } from '#extension/component/GameButton';
+import type { BaseView } from '#core/view/BaseView';
 import type { OneKeyRollBackEquipPreviewR_Equip_S2C } from '#proxy/EquipProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ResetQuestion } from '../common/dialog/CommonResetView';
@@ -8,17 +8,15 @@ import { nameOf } from '../common/hero/heroLook';
 import { EquipProxy } from '../gear/EquipProxy';
 
 /** Shows what a reset of a hero's pieces gives back, and carries it out when the player agrees. */
-export function resetEquips(hero: Hero, button: GameButton): void {
+export function resetEquips(view: BaseView, button: string, hero: Hero): void {
   const { uuid: heroUuid } = hero;
-  const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], button.hold());
+  const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], view.hold(button));
   const ask = ({ rewardPreview }: OneKeyRollBackEquipPreviewR_Equip_S2C) => {
-    // The player may have gone on meanwhile.
-    if (!button.enabledInHierarchy) return;
     const rewards = [...(rewardPreview?.rewards ?? [])].map(({ type = 0, code = 0, num }) => ({ type, code, num }));
     const tip = `${nameOf(hero)}的装备会变回新的，花掉的全部退还`;
     const question: ResetQuestion = { rewards, tip, confirm };
     if (rewards.length) JumpMgr.Ins.jumpTo('CommonResetView', question);
     else PopMgr.Ins.refuse('这身装备还没强化过呢');
   };
-  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [ask], button.hold());
+  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [view.whileShown(ask)], view.hold(button));
 }

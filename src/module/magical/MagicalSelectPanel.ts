@@ -58,9 +58,10 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
 
   private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {
     const end = button.hold();
+    const close = this.whileShown(this.close);
     putOn(uuid, this.wearer, (failure) => {
       end();
-      if (failure === undefined && this.opening) this.close();
+      if (failure === undefined) close();
     });
   }
 }

@@ -26,14 +26,12 @@ export class SeasonArenaBattleRecordView extends BasePanel {
   }
 
   private fetch(): void {
-    const { opening } = this;
-    SeasonArenaProxy.Ins.GetBattleRecordsRequest([
-      ({ records }: GetBattleRecordsR_SeasonArena_S2C) => {
-        if (this.opening !== opening) return;
-        this.getElm('records')!.active = true;
-        this.part('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
-        SeasonArenaModule.Ins.markSeen();
-      },
-    ]);
+    SeasonArenaProxy.Ins.GetBattleRecordsRequest([this.whileShown(this.showRecords)]);
+  }
+
+  private showRecords({ records }: GetBattleRecordsR_SeasonArena_S2C): void {
+    this.getElm('records')!.active = true;
+    this.part('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
+    SeasonArenaModule.Ins.markSeen();
   }
 }

@@ -58,9 +58,10 @@ export class ActView23RankRewardSubView extends BasePanel {
     const { type } = TABS[this.index];
     this.label('top_title_lb').string = '';
     this.part('content', ScrollerListComponent).dataProvider = rewardRows(type);
-    RankModule.Ins.getRankList(type, Code.ResourceRanking, undefined, (list) => {
-      if (this.opening && type === TABS[this.index].type) this.onCommonRankDataGet(list);
+    const show = this.whileShown((list: RankList) => {
+      if (type === TABS[this.index].type) this.onCommonRankDataGet(list);
     });
+    RankModule.Ins.getRankList(type, Code.ResourceRanking, undefined, show);
   }
 
   private onCommonRankDataGet({ selfRank }: RankList): void {

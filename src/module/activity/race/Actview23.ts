@@ -132,10 +132,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   private ask(): void {
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code }, [{ code: this.code }]);
-    const { opening } = this;
-    RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, (list) => {
-      if (this.opening === opening) this.showRunners(list);
-    });
+    const show = this.whileShown(this.showRunners);
+    RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, show);
   }
 
   /** The day's end begins another race. */

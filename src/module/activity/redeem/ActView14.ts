@@ -53,12 +53,14 @@ export class ActView14 extends BasePanel {
       platform: AgentMgr.Ins.platform,
       area: AgentMgr.Ins.selectServer?.s_id ?? '',
     });
-    const { opening } = this;
+    const clear = this.whileShown(() => {
+      this.editBox.string = '';
+    });
     GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
       const answer = error ? undefined : readAnswer<CodeAnswer>(text);
       MsgUtils.Ins.addMidMsg(wordsFor(answer));
       // Whoever has lost the answer tries the same code again.
-      if (answer && this.opening === opening) this.editBox.string = '';
+      if (answer) clear();
     });
   }
 

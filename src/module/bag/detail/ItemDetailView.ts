@@ -144,9 +144,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
       return;
     }
     const free = this.hold('btn_left');
+    const closeSale = this.whileShown(() => this.closeSale(loader));
     const onEnd = (failure?: RequestFailure) => {
       free(failure);
-      if (!failure && loader === this.loader) this.closeSale(loader);
+      if (!failure) closeSale();
     };
     sale.sell(GameMgr.Ins.untilKnown(onEnd));
   }

@@ -147,11 +147,8 @@ export class HangupTorchView extends BasePanel {
   }
 
   private light({ id }: Torch): void {
-    const isOver = GameMgr.Ins.untilKnown(this.hold('btnUse'));
-    HangUpSystemProxy.Ins.UseTurretRequest({ code: id }, [], (failure) => {
-      isOver(failure);
-      if (failure === undefined && this.opening) this.celebrate(id);
-    });
+    const celebrate = this.whileShown(() => this.celebrate(id));
+    HangUpSystemProxy.Ins.UseTurretRequest({ code: id }, [celebrate], GameMgr.Ins.untilKnown(this.hold('btnUse')));
   }
 
   /** The flame shoots up, and whoever warms himself there is happy. */

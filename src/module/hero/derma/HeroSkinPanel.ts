@@ -65,7 +65,7 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
 
   protected override activate(code: number, onEnd: OnEnd): void {
     const { code: heroCode = 0 } = this.hero ?? {};
-    const present = () => this._showNewSkinGetPanel(heroCode, code);
+    const present = this.whileShown(() => this._showNewSkinGetPanel(heroCode, code));
     HeroDermaProxy.Ins.ActiveDermaRequest({ code }, [present], onEnd);
   }
 

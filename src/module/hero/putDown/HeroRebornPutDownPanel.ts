@@ -40,13 +40,11 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
     this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
     this.showRewards([]);
     this.getElm('nothing')!.active = false;
-    const { opening } = this;
-    const show = ({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
-      if (this.opening !== opening || this.request !== request) return;
+    const show = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
       const rewards = [...(rewardPreview?.rewards ?? [])];
       this.showRewards(rewards.map(({ type = 0, code = 0, num }) => ({ itemData: { type, code, num } })));
       this.getElm('nothing')!.active = rewards.length === 0;
-    };
+    });
     HeroProxy.Ins.HeroRollbackPreviewRequest({ uuid: heroUuid }, [show]);
   }
 

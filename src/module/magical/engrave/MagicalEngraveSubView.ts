@@ -10,6 +10,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { AudioMgr } from '#extension/audio/AudioMgr';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { CommonModule } from '../../common/CommonModule';
@@ -119,17 +120,17 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
 
   private send(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
-    const { trainee } = this;
     const end = GameMgr.Ins.untilKnown(this.hold('btn_engrave'));
     this.isEngraving = true;
-    MagicalProxy.Ins.EngraveMagicalRequest(message, [], (failure) => {
-      end(failure);
-      if (trainee !== this.trainee) return;
-      // Refused or lost, the page goes on, too.
+    // Refused or lost, the page goes on, too.
+    const goOn = this.whileShown((failure?: RequestFailure) => {
       this.isEngraving = false;
-      if (!this.opening) return;
       this.updateView();
       if (failure === undefined) this.celebrate(message.pos);
+    });
+    MagicalProxy.Ins.EngraveMagicalRequest(message, [], (failure) => {
+      end(failure);
+      goOn(failure);
     });
   }
 

@@ -7,6 +7,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { CommonModule } from '../../common/CommonModule';
 import { nameColor } from '../../common/nameColor';
@@ -126,15 +127,17 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
 
   private feed({ eater, costs }: Feast): void {
     if (this.isEating) return;
-    const { trainee } = this;
     const end = GameMgr.Ins.untilKnown(this.hold('btn_upLevel'));
     this.isEating = true;
+    const goOn = this.whileShown((failure?: RequestFailure) => {
+      if (failure === undefined) {
+        this.feast?.clear();
+        this.eat(eater);
+      } else this.swallow();
+    });
     MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], (failure) => {
       end(failure);
-      if (trainee !== this.trainee) return;
-      if (failure === undefined) this.feast?.clear();
-      if (failure === undefined && this.opening) this.eat(eater);
-      else this.swallow();
+      goOn(failure);
     });
   }
 

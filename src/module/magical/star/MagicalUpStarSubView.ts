@@ -114,23 +114,21 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   }
 
   private upStar(): void {
-    const { magical, position, price, trainee } = this;
+    const { magical, position, price } = this;
     if (!magical || !position) return;
     const { pos = 0, level = 0 } = position;
     if (!MagicalUtil.isMagicalCanUpStar(magical, { level })) PopMgr.Ins.refuse('先让其他位置跟上来');
     else if (countOf(price) < costOf(position)) this.choosePrice();
     else {
       const costs = [...price].map(([uuid, num]) => ({ uuid, num }));
-      const end = this.hold('btn_upStar');
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };
-      MagicalProxy.Ins.UpStarMagicalRequest(message, [], (failure) => {
-        end();
-        if (failure !== undefined || !this.opening || trainee !== this.trainee) return;
+      const celebrate = this.whileShown(() => {
         UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
         // The next position that is behind comes by itself.
         this.pos = 0;
         this.updateView();
       });
+      MagicalProxy.Ins.UpStarMagicalRequest(message, [celebrate], this.hold('btn_upStar'));
     }
   }
 }

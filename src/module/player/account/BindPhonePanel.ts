@@ -49,17 +49,18 @@ export class BindPhonePanel extends BasePanel {
   }
 
   private bind(): void {
+    const close = this.whileShown(this.close);
     const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.textOf(field));
     if (!name) PopMgr.Ins.refuse('请输入姓名');
     else if (!isPhone(phone)) PopMgr.Ins.refuse('请输入正确的手机号');
     else if (!code) PopMgr.Ins.refuse('请输入验证码');
-    else this.ask({ type: 'bind', name, phone, code }, () => this.onBound());
+    else this.ask({ type: 'bind', name, phone, code }, () => this.onBound(close));
   }
 
-  private onBound(): void {
+  private onBound(close: () => void): void {
     PlayerModule.Ins.hasBindPhone = true;
     PopMgr.Ins.show('绑定成功，奖励将通过邮件发放');
-    this.close();
+    close();
   }
 
   private ask(question: Record<string, string>, done: () => void): void {

@@ -45,7 +45,11 @@ export class SummonerSkinSubView extends WardrobePanel {
   }
 
   protected override activate(code: number, onEnd: OnEnd): void {
-    SummonerDermaProxy.Ins.ActiveDermaRequest({ code }, [() => this._showNewSkinGetPanel(code)], onEnd);
+    SummonerDermaProxy.Ins.ActiveDermaRequest(
+      { code },
+      [this.whileShown(() => this._showNewSkinGetPanel(code))],
+      onEnd,
+    );
   }
 
   protected override wear(code: number, onEnd: OnEnd): void {

@@ -2,6 +2,7 @@ import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetModule } from '../FriendPetModule';
 import { PetDuelPanel } from './PetDuelPanel';
@@ -50,14 +51,16 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
       return;
     }
     const free = this.hold('challengeBtn');
-    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, (failure) => {
-      free(failure);
-      if (!this.opening) return;
+    const goOn = this.whileShown((failure?: RequestFailure) => {
       if (failure) this.askMaster();
       else {
         this.close();
         UIMgr.Ins.close('FriendPetArrestPanel');
       }
+    });
+    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, (failure) => {
+      free(failure);
+      goOn(failure);
     });
   }
 }

@@ -20,14 +20,10 @@ export class FriendPetRecordPanel extends BasePanel {
   }
 
   override updateView(): void {
-    const { opening } = this;
-    const show = ({ records }: Records) => {
-      if (this.opening === opening) this.showRecords(records);
-    };
-    FriendPetProxy.Ins.GetRecordsRequest([show]);
+    FriendPetProxy.Ins.GetRecordsRequest([this.whileShown(this.showRecords)]);
   }
 
-  private showRecords(records: Records['records']): void {
+  private showRecords({ records }: Records): void {
     const entries = [...(records ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
     this.part('recordList', MixedListComponent).dataProvider = entries.map((recordInfo) => ({ recordInfo }));
   }
