@@ -1,0 +1,194 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { ChampionLO } from '#config/tables/challenge';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { UILayerType } from '#extension/view/layers';
+import { CanyonModule } from '#module/canyon/CanyonModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { FriendPetModule } from '#module/social/friendPet/FriendPetModule';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { grant } from '#sandbox/common/trade';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { goTo } from '#sandbox/features/champion/tower';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { employ } from '#sandbox/features/pets/masters';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { type FeaturePlay, playFeature } from './harness/playFeature';
+import { setSwitches } from './harness/setSwitches';
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player, other) => {
+    for (const each of [player, other]) {
+      advance(each, 241);
+      raise(each, 60);
+    }
+    goTo(player, 15);
+    openAll(player.world);
+    employ(player, other);
+    const [hero] = heroesOf(player);
+    hero.code += 4;
+    grant(player, [diamonds(5000), [Entity.EEntityTypeItem, HeroUtils.getHeroUpStarCost(hero.code)[0][1], 500]]);
+  });
+  await game.untilOpen('HangUpView');
+  await game.calm();
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+const hero = () => HeroModule.Ins.heroList[0];
+
+async function open(view: string, data?: unknown): Promise<void> {
+  UIMgr.Ins.openByName(view, UILayerType.View, data);
+  await game.untilOpen(view);
+  await game.calm();
+}
+
+async function closeAll(): Promise<void> {
+  UIMgr.Ins.closeAllViewAndPanel();
+  await game.calm();
+}
+
+interface Case {
+  readonly open: () => Promise<void>;
+  readonly button: string;
+  /** Opens with the answer. */
+  readonly view: string;
+  /** What the player does before the answer arrives. */
+  readonly leave?: () => Promise<void>;
+  /** Changes with the answer in any case. */
+  readonly result?: () => unknown;
+}
+
+const cases: Record<string, Case> = {
+  'the black market': {
+    open: closeAll,
+    button: 'Shop',
+    view: 'ShopRefreshView',
+    leave: () => open('MailMainPanel'),
+  },
+  'contributions to a guild': {
+    open: async () => {
+      await open('CommonRankAndRewardPanel', { configName: 'RankingTypeActivity23' });
+      game.find('tabs').getComponent(TabBarComponent)!.setIndex(1);
+      await game.calm();
+    },
+    button: 'checkBtn',
+    view: 'ActView23GuildRankView',
+  },
+  'statistics of a fight': {
+    open: () => open('ChampionPassInfoView', ChampionLO.get(15)),
+    button: 'statistics_btn',
+    view: 'BattleStatisticsView',
+  },
+  'a star': {
+    open: () => open('HeroUpStarSubView', { myHeroUuid: hero().uuid }),
+    button: 'upStarBtn',
+    view: 'HeroUpStarSuccessView',
+    result: () => hero().starLevel,
+  },
+  'a line-up for the canyon': {
+    open: () => open('CanyonConfirmFormationView'),
+    button: 'enter_btn',
+    view: 'CanyonBattleView',
+    result: () => CanyonModule.Ins.status,
+  },
+  'a game with a pet': {
+    open: async () => {
+      await open('FriendPetMainPanel');
+      await open('FriendPetInteractPanel', {
+        playerInfo: FriendPetModule.Ins.petInfos.get(0),
+        identity: Identity.Master,
+      });
+    },
+    button: 'interactBtn',
+    view: 'FriendPetInteractDetailPanel',
+    result: () => FriendPetModule.Ins.curInteractTimes,
+  },
+};
+
+/** Taps, and holds the answer back for two seconds. */
+async function askSlowly({ open, button }: Case, meanwhile = async () => {}): Promise<void> {
+  await open();
+  game.network.isHeldUp = true;
+  game.tap(button);
+  await game.settle();
+  await meanwhile();
+  game.step(2);
+  game.network.isHeldUp = false;
+  await game.calm();
+}
+
+test.each(Object.entries(cases))('%s: the answer opens a view only if the player is still there', async (_, each) => {
+  const { view, leave = closeAll, result } = each;
+  const before = result?.();
+  await askSlowly(each, leave);
+  expect(game.isOpen(view)).toBe(false);
+  if (result) expect(result()).not.toEqual(before);
+  else {
+    await askSlowly(each);
+    expect(game.isOpen(view)).toBe(true);
+  }
+  expect(game.errors).toEqual([]);
+});
+
+interface Form {
+  readonly view: string;
+  readonly data?: () => unknown;
+  readonly input: string;
+  readonly button: string;
+  readonly leave?: () => Promise<void>;
+}
+
+const writeTo = (playerId: number) => open('MailPrivateSendPanel', { info: { playerId } });
+
+const forms: Record<string, Form> = {
+  'a letter': {
+    view: 'MailPrivateSendPanel',
+    data: () => ({ info: { playerId: game.other.id } }),
+    input: 'et_input',
+    button: 'btn_send',
+    leave: () => writeTo(1001),
+  },
+  'a name': { view: 'ChangeRoleNamePanel', input: 'ed_input', button: 'btn_comfirm' },
+  'a guild': { view: 'GuildCreationView', input: 'nameEdt', button: 'createBtn' },
+};
+
+test.each(Object.entries(forms))(
+  '%s is sent once, and only if the player waits for the host’s check',
+  async (_, form) => {
+    setSwitches({ CheckTextValid: 1 });
+    const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
+    const send = vi.spyOn(SocketMgr.Ins, 'send');
+    const submit = async () => {
+      await open(form.view, form.data?.());
+      const input = game.find(form.input).getComponent(EditBox)!;
+      input.string = '';
+      input.type('骨头汤');
+      await game.follow(form.button);
+      await game.follow(form.button);
+      expect(check).toHaveBeenCalledOnce();
+    };
+    const accept = () => {
+      send.mockClear();
+      check.mock.lastCall![1](true);
+      check.mockClear();
+      return send.mock.calls.length;
+    };
+    await submit();
+    await (form.leave ?? closeAll)();
+    expect(accept()).toBe(0);
+    await submit();
+    expect(accept()).toBe(1);
+  },
+);
