@@ -13,15 +13,20 @@ import { HeroModule } from '#module/hero/HeroModule';
 import { FriendPetModule } from '#module/social/friendPet/FriendPetModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { goTo } from '#sandbox/features/champion/tower';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { employ } from '#sandbox/features/pets/masters';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from './harness/playFeature';
 import { setSwitches } from './harness/setSwitches';
+
+/** What heroes need for a rank. */
+const SECTION_BONE = 30000101;
 
 let game: FeaturePlay;
 
@@ -35,8 +40,14 @@ beforeEach(async () => {
     openAll(player.world);
     employ(player, other);
     const [hero] = heroesOf(player);
-    hero.code += 4;
-    grant(player, [diamonds(5000), [Entity.EEntityTypeItem, HeroUtils.getHeroUpStarCost(hero.code)[0][1], 500]]);
+    Object.assign(hero, { code: hero.code + 4, level: 20, sectionLevel: 0 });
+    Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
+    grant(player, [
+      diamonds(5000),
+      [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000],
+      [Entity.EEntityTypeItem, SECTION_BONE, 500],
+      [Entity.EEntityTypeItem, HeroUtils.getHeroUpStarCost(hero.code)[0][1], 500],
+    ]);
   });
   await game.untilOpen('HangUpView');
   await game.calm();
@@ -97,6 +108,12 @@ const cases: Record<string, Case> = {
     view: 'HeroUpStarSuccessView',
     result: () => hero().starLevel,
   },
+  'a rank': {
+    open: () => open('HeroUpSectionView', { heroUuid: hero().uuid }),
+    button: 'upSectionBtn',
+    view: 'HeroUpSectionSuccessView',
+    result: () => hero().sectionLevel,
+  },
   'a line-up for the canyon': {
     open: () => open('CanyonConfirmFormationView'),
     button: 'enter_btn',
@@ -140,6 +157,15 @@ test.each(Object.entries(cases))('%s: the answer opens a view only if the player
     expect(game.isOpen(view)).toBe(true);
   }
   expect(game.errors).toEqual([]);
+});
+
+test('a rank that is known before its answer is still celebrated', async () => {
+  const tellFirst = async () => {
+    HeroModule.Ins.addHero({ ...hero(), sectionLevel: 1 });
+    await game.calm();
+  };
+  await askSlowly(cases['a rank'], tellFirst);
+  expect([game.isOpen('HeroUpSectionView'), game.isOpen('HeroUpSectionSuccessView')]).toEqual([false, true]);
 });
 
 interface Form {

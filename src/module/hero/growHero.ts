@@ -1,6 +1,7 @@
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import type { BaseView } from '#core/view/BaseView';
 import { pointer } from '#engine/input/Pointer';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
@@ -44,12 +45,13 @@ export function growHero(hero: Hero, button: GrowthButton): void {
 }
 
 /** Leads a hero into its next rank. What that brought is told of this one, whoever is on the screen by then. */
-export function upSection(hero: Hero, button: GrowthButton): void {
+export function upSection(view: BaseView, button: string, hero: Hero): void {
   const { uuid, sectionLevel = 0 } = hero;
   if (!canTake(nextStepOf(hero))) return;
-  const celebrate = () =>
+  const celebrate = view.whileShown(() => {
     JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
-  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.hold());
+  });
+  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], view.hold(button));
 }
 
 const canTake = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');

@@ -28,7 +28,9 @@ export class SummonerUpSectionPanel extends BasePanel {
 
   override updateView(): void {
     if (nextSummonerStep().kind !== 'section') {
-      this.close();
+      // The new section may be known before the answer, which still needs the view.
+      if (this.button('upSectionButton').isBusy) this.soon(this.updateView);
+      else this.close();
       return;
     }
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
@@ -41,7 +43,7 @@ export class SummonerUpSectionPanel extends BasePanel {
   }
 
   _onClickUpSecBtn(): void {
-    upSummonerSection(this.part('upSectionButton', GrowthButton));
+    upSummonerSection(this, 'upSectionButton');
   }
 
   private showPrice(): void {

@@ -3,6 +3,7 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import type { BaseView } from '#core/view/BaseView';
 import { pointer } from '#engine/input/Pointer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import type { GrowthButton } from '../growth/GrowthButton';
@@ -39,11 +40,11 @@ export function growSummoner(button: GrowthButton): void {
 }
 
 /** Leads him into his next section and celebrates it. */
-export function upSummonerSection(button: GrowthButton): void {
+export function upSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = nextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;
-  const celebrate = () => JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView');
-  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], button.hold());
+  const celebrate = view.whileShown(() => void JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView'));
+  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], view.hold(button));
 }
 
 /** Lights the next point of his destiny, or says what is missing. */

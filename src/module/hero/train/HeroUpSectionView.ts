@@ -40,7 +40,9 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
   override updateView(): void {
     const hero = HeroModule.Ins.getHero(this.heroUuid);
     if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
-      this.close();
+      // The new rank may be known before the answer, which still needs the view.
+      if (this.growthButton.isBusy) this.soon(this.updateView);
+      else this.close();
       return;
     }
     const { sectionLevel: rank = 0 } = hero;
@@ -67,6 +69,6 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
 
   private upSection(): void {
     const hero = HeroModule.Ins.getHero(this.heroUuid);
-    if (hero) upSection(hero, this.growthButton);
+    if (hero) upSection(this, 'upSectionBtn', hero);
   }
 }
