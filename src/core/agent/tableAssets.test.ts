@@ -1,11 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstLO, ErrorCodeLO } from '#config/tables/constant';
-import { ItemLO } from '#config/tables/item';
+import { ItemLO, ResChangeLO } from '#config/tables/item';
 import { BytesAsset } from '#engine/assets/plain';
 import { Log } from '#engine/base/Log';
+import { ResourceManager } from '#extension/resource/ResourceManager';
 import { type Play, playViews } from '#test/harness/Play';
+import { AgentConfig } from './AgentConfig';
 import { ConfigLoader } from './ConfigLoader';
-import { loadMainTables, loadPreloadTables } from './tableAssets';
+import { loadMainTables, loadPreloadTables, prepareMainTables } from './tableAssets';
 import { fetchTables, openTables } from './tableFile';
 
 let play: Play;
@@ -16,6 +18,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  vi.restoreAllMocks();
   play.end();
   Log.setSink(null);
 });
@@ -47,6 +50,17 @@ test('a scene of its own can fill them too', async () => {
     play.find('ViewRoot').addComponent(ConfigLoader, { loadPaths, loadFinish });
   });
   await finish(bothRead);
+});
+
+test.each(['http://tables', 'http://tables/'])('the remote tables lie below %s', async (res_host) => {
+  vi.spyOn(ResChangeLO, 'isRead', 'get').mockReturnValue(false);
+  const load = vi.spyOn(ResourceManager.sInstance, 'loadRemote').mockImplementation((_address, _options, done) => {
+    done(new Error('offline'), null);
+    return 0;
+  });
+  AgentConfig.Ins.onLoadCheckConfigRemoDone(null, { data: { configVer: '5', res_host } });
+  await prepareMainTables();
+  expect(load.mock.lastCall?.[0]).toBe('http://tables/config/config.5.bin');
 });
 
 test('an asset is asked for three times, and a damaged one is refused', async () => {

@@ -88,6 +88,7 @@ export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> 
 function requestMain(done: LoadCallback<BytesAsset>): number {
   const { configVer } = AgentConfig.Ins;
   if (!configVer) return ResourceManager.sInstance.load(ResPathUtils.getConfigPath('config'), BytesAsset, done);
-  const address = `${AgentConfig.Ins.getHost(HostType.Resource)}/config/config.${configVer}.bin`;
+  const host = AgentConfig.Ins.getHost(HostType.Resource).replace(/\/$/, '');
+  const address = `${host}/config/config.${configVer}.bin`;
   return ResourceManager.sInstance.loadRemote(address, { ext: '.bin' }, done);
 }
