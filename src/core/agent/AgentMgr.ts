@@ -171,12 +171,12 @@ export class AgentMgr extends Listener<AgentEvents> {
     const password = this.credentials.find(account)?.password;
     if (answer && isDone(answer)) {
       this.enter(answer);
-    } else if (answer && isUnknown(answer) && password) {
-      this.register(account, password);
     } else if (this._loginPhpTryTimes > 0) {
       this._loginPhpTryTimes--;
       this.log('登录php失败，再次请求登录');
       this.doLogin(account);
+    } else if (answer && isUnknown(answer) && password) {
+      this.register(account, password);
     } else {
       this.credentials.takeBack(account);
       GameLinks.Ins.setLoginStage(LoginStageType.DoLoginFail);

@@ -166,6 +166,19 @@ test('a typed account is made when it is new, and its password is not kept', () 
   expect(stages).toEqual(['DoLoginFail']);
 });
 
+test('a refused login is tried again before the account counts as new', () => {
+  login('ann', 'typed word');
+  const { client } = HttpMgr.Ins;
+  let refusals = 3;
+  HttpMgr.Ins.client = (address, callback) => {
+    if (refusals-- > 0) callback(null, '{"success":2}');
+    else client(address, callback);
+  };
+  news();
+  login('ann', 'typed word');
+  expect(news()).toEqual(['LoginPhpSuccess']);
+});
+
 test('what is asked for again is signed anew, and a changed request is refused', () => {
   register();
   lostAnswers = 3;
