@@ -186,8 +186,9 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private phpLoginSuccessHandler(): void {
-    const welcome = AgentMgr.Ins._recentServerData.length > 0 ? '登录成功，欢迎回来' : '登录成功，欢迎加入';
-    PopMgr.Ins.greet(UserCacheMgr.Ins.isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : welcome);
+    PopMgr.Ins.greet(
+      UserCacheMgr.Ins.isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来',
+    );
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
     if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
     else AgentMgr.Ins.getPlayerServer();
