@@ -15,6 +15,8 @@ type OnServer = (server: ServerRecord) => void;
 export class LoginServersPanel extends BasePanel<OnServer | undefined> {
   override skinName = 'login/prefabs/view/login/loginServersPanel';
   private choose: OnServer = this.switchServer;
+  /** Name of the group whose servers are listed. Each answer of the server list brings new group objects. */
+  private groupName = '';
 
   private get areas(): ScrollerListComponent {
     return this.part('list_area', ScrollerListComponent);
@@ -33,6 +35,7 @@ export class LoginServersPanel extends BasePanel<OnServer | undefined> {
 
   override initRunData(choose?: OnServer): void {
     this.choose = choose ?? this.switchServer;
+    this.groupName = '';
   }
 
   override updateView(): void {
@@ -42,12 +45,13 @@ export class LoginServersPanel extends BasePanel<OnServer | undefined> {
 
   private showGroups(): void {
     const groups = AgentMgr.Ins._allServerData;
-    const first = groups.find(({ list }) => list.length > 0);
-    if (first) this.showGroup(first);
+    const group = groups.find(({ name }) => name === this.groupName) ?? groups.find(({ list }) => list.length > 0);
+    if (group) this.showGroup(group);
   }
 
   private showGroup(chosen: ServerGroup): void {
     const { _allServerData: groups, selectServer } = AgentMgr.Ins;
+    this.groupName = chosen.name;
     this.areas.dataProvider = groups.map((group): AreaEntry => ({ group, isSelect: group === chosen }));
     const isMixed = chosen.name === OWN_SERVERS || chosen === groups[1];
     this.servers.dataProvider = chosen.list.map(

@@ -1,10 +1,13 @@
-import { afterEach, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import type { ServerRecord } from '#core/agent/servers';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
 import { listServers } from '#sandbox/publisher/servers';
 import { GamePlay } from '#test/harness/playGame';
 import type { ServerEntry } from './LoginServerItem';
+import { LoginServersPanel } from './LoginServersPanel';
 
 let game: GamePlay;
 afterEach(() => game.end());
@@ -47,4 +50,22 @@ test('after the maintenance of a server the next tap enters it', async () => {
   await game.follow('btn_cancel');
   game.tap('gp_start');
   await game.until('the game has started', () => game.starts > 0);
+});
+
+test('the chosen group stays when the server list arrives late', async () => {
+  game = new GamePlay(['CloseAutoLogin:1']);
+  await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
+  await game.settle();
+  UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
+  await game.untilOpen('LoginServersPanel');
+  await game.settle();
+  const [areas, servers] = ['list_area', 'scr_serverList'].map(
+    (name) => game.find(name).getComponent(ScrollerListComponent)!,
+  );
+  await game.follow(areas.getItemByIndex(areas.dataProvider.length - 1)!);
+  const shown = () => (servers.dataProvider as ServerEntry[]).map(({ info }) => info.s_id);
+  const chosen = shown();
+  AgentMgr.Ins.getServerList();
+  await game.settle();
+  expect(shown()).toEqual(chosen);
 });
