@@ -1,3 +1,4 @@
+import { tryLater } from '#engine/assets/tryLater';
 import { AudioClip } from '#engine/audio/AudioClip';
 import { audioOutput } from '#engine/audio/AudioOutput';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -62,9 +63,9 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
     if (!this.settings.soundEnabled) this.stopVoice();
   }
 
+  /** Music that is paused stays so until `resumeBgm`. */
   playBgm(name: string): void {
     this.bgmName = name;
-    this.isBgmPaused = false;
     this.music.clear();
     this.playMusic();
   }
@@ -111,7 +112,8 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
 
   private playMusic(): void {
     if (!this.settings.bgmEnabled || !this.bgmName || this.isBgmPaused) return;
-    if (!this.music.isFilled) this.music.load(this.bgmFolder + this.bgmName);
+    if (!this.music.isFilled)
+      this.music.load(this.bgmFolder + this.bgmName, (error) => tryLater(error, () => this.playMusic()));
     this.music.play();
   }
 }

@@ -31,16 +31,17 @@ export class Channel {
     this.source.volume = volume;
   }
 
-  /** Takes the place of the clip before, even while that still loads. */
-  load(path: string, onLoaded?: () => void): void {
+  /** Takes the place of the clip before, even while that still loads. `onEnd` is called when the load succeeded or failed. */
+  load(path: string, onEnd?: (error: Error | null) => void): void {
     this.clear();
-    this.loadId = ResourceManager.sInstance.load(path, AudioClip, (_error, clip) => {
+    this.loadId = ResourceManager.sInstance.load(path, AudioClip, (error, clip) => {
       this.loadId = 0;
-      if (!clip) return;
-      ResourceManager.sInstance.cacheAsset(clip);
-      this.source.clip = clip;
-      if (this.isOn) this.source.play();
-      onLoaded?.();
+      if (clip) {
+        ResourceManager.sInstance.cacheAsset(clip);
+        this.source.clip = clip;
+        if (this.isOn) this.source.play();
+      }
+      onEnd?.(error);
     });
   }
 

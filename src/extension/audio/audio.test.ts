@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
+import { Unreachable } from '#engine/assets/download';
 import { type PlayOptions, useAudioOutput } from '#engine/audio/AudioOutput';
 import { Play } from '#test/harness/Play';
 import { ResPathUtils } from '../resource/ResPathUtils';
@@ -92,6 +93,30 @@ test('a game within the game has its own music, while the common one is silent',
   expect(heard()).toEqual(['moon 0.7']);
   own.clear();
   audio.resumeBgm();
+  expect(heard()).toEqual(['bgm 0.7']);
+  audio.change({ bgmEnabled: false });
+});
+
+test('music stays paused when it is chosen later, and plays as soon as it can be loaded', async () => {
+  const { files } = assets;
+  const bytes = files.bytes.bind(files);
+  let isOffline = false;
+  files.bytes = async (url) => {
+    if (isOffline && url.includes('bgm')) throw new Unreachable(url);
+    return bytes(url);
+  };
+  const audio = open();
+  audio.pauseBgm();
+  audio.playBgm('bgm');
+  await play.settle();
+  expect(heard()).toEqual([]);
+  isOffline = true;
+  audio.resumeBgm();
+  await play.settle();
+  expect(heard()).toEqual([]);
+  isOffline = false;
+  play.step(5);
+  await play.settle();
   expect(heard()).toEqual(['bgm 0.7']);
   audio.change({ bgmEnabled: false });
 });

@@ -98,7 +98,7 @@ export class FlyMoonView extends GameView {
     // The thumbs need the room.
     this.getElm('best_plate')!.active = false;
     tools.resetData(this.game.notes.length);
-    this._bgm.load(ResPathUtils.getBgmPath('moon'), () => this.bgmLoadComplete());
+    this._bgm.load(ResPathUtils.getBgmPath('moon'), (error) => !error && this.bgmLoadComplete());
     this._bgm.play();
   }
 
