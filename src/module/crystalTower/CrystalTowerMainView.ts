@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { showRows } from '#component/list/showRows';
 import type { IEntityDataLoader, RewardList } from '#config/schema/entities';
 import type { CrystalTowerLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -126,9 +127,8 @@ export class CrystalTowerMainView extends BaseView {
     const { kind, blows } = this;
     this.card.data = { kind, blows };
     const isUsedUp = heldOf(kind) === 0;
-    CrystalTowerModule.Ins.kinds.forEach((each, i) => {
-      const isNext = isUsedUp && heldOf(each) > 0;
-      this.boxes[i].data = { kind: each, isChosen: each === kind, isNext };
+    showRows(this.boxes, CrystalTowerModule.Ins.kinds, (box, each) => {
+      box.data = { kind: each, isChosen: each === kind, isNext: isUsedUp && heldOf(each) > 0 };
     });
     // Points on their way are counted when they arrive.
     if (!this.isBreaking && !this.isPlayingAnimation()) this.points.show();

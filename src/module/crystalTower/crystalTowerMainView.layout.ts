@@ -86,7 +86,7 @@ const points = wired(
 /** One kind of crystal: the chosen one is larger, and lends its colour to the big one. */
 const box = (i: number): Tree =>
   wired(
-    node(`item_${i + 1}`, { at: [134 * (i - 2), 0], size: [118, 126], parts: [part('GameButton')] }, [
+    node(`item_${i + 1}`, { size: [118, 126], parts: [part('GameButton')] }, [
       itemCell('base_item', { width: 108, props: { isShowNumLabel: false } }, [
         hidden(sprite('chosen', 'item_frame/chosen', { scale: 108 / 112 })),
         label('num_lb', '', { at: [46, -36], align: 'right', style: { size: 27, color: 0xffffff, outline: 4 } }),
@@ -107,7 +107,7 @@ const price = row('exchange_price', { at: [0, 24], gap: 2 }, [
 
 const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
   namePlate('name_lb', { at: [0, 280], height: 52, padding: 40, style: { size: 30 } }),
-  node('box_list', { at: [0, 178], size: [660, 126] }, [0, 1, 2, 3, 4].map(box)),
+  row('box_list', { at: [0, 178], gap: 16 }, [0, 1, 2, 3, 4].map(box)),
   row('buttons', { at: [0, 44], gap: 16 }, [
     { ...exchange, children: [{ ...exchange.children![0], at: [0, -16] }, price] },
     quick(commonButton('open_btn', '敲开', { size: [272, 112] })),

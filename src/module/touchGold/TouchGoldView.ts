@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { showRows } from '#component/list/showRows';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { toRecord } from '#config/schema/entities';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
@@ -11,6 +12,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -40,6 +42,11 @@ export class TouchGoldView extends BasePanel {
     return this.part('scale', FoodScale);
   }
 
+  /** The fields of the dial. */
+  private get fields(): Label[] {
+    return this.scale.node.getComponentsInChildren(Label);
+  }
+
   override addEvents(): void {
     const updateSoon = () => this.soon(this.updateView);
     this.onTap('btn_close', this.close);
@@ -59,8 +66,8 @@ export class TouchGoldView extends BasePanel {
     const { left, limit } = touchGoldModule.Ins;
     const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
     this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
-    TouchGoldHandRewardsLO.store.getValues().forEach(({ rate }, i) => {
-      this.label(`field${i}`).string = timesText(rate / 100);
+    showRows(this.fields, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
+      field.string = timesText(rate / 100);
     });
     this.label('numTimes').string = `${left}/${limit}`;
     this.showYield();
@@ -121,13 +128,13 @@ export class TouchGoldView extends BasePanel {
     });
   }
 
-  /** The hand stops at the best of what was drawn. */
+  /** The hand stops at the best of what was drawn, or at the last field if that has none. */
   private weigh(yields: Yields): void {
     const best = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;
     skip.active = true;
     const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === best);
-    this.scale.weigh(Math.max(0, field), () => {
+    this.scale.weigh(Math.min(Math.max(0, field), this.fields.length - 1), () => {
       skip.active = false;
       UIMgr.Ins.open(TouchGoldRewardView, UILayerType.View, yields);
     });

@@ -1,3 +1,4 @@
+import { showRows } from '#component/list/showRows';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -52,9 +53,8 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     const days = signInDays(Code.SevenLoginDay);
     const places = PLACES[Math.min(this.taken, PLACES.length - 1)];
     const next = claimableDay(Code.SevenLoginDay);
-    this.cards.forEach((card, i) => {
-      const { day, status, rewards } = days[i];
-      card.data = { day, status, itemData: rewards[0].entity, isBig: day === days.length };
+    showRows(this.cards, days, (card, { day, status, rewards: [reward] }, i) => {
+      card.data = { day, status, itemData: reward?.entity, isBig: day === days.length };
       const [x, y] = places[i] ?? [card.node.x, card.node.y];
       card.node.setPosition(x, y);
       card.node.scale = day === next && places[i] ? TODAY : 1;

@@ -19,7 +19,8 @@ declare module '#engine/layout/Parts' {
 
 export interface WeekCard {
   readonly day: number;
-  readonly itemData: EntityRecord;
+  /** Missing on days without a reward. */
+  readonly itemData: EntityRecord | undefined;
   /** What the whole week leads to. */
   readonly isBig: boolean;
   readonly status: REWARD_STATUS;
@@ -60,11 +61,11 @@ export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
   setData({ day, itemData, isBig, status }: WeekCard): void {
     const { normalBgGroup, specialBgGroup, normalBgImg, specialBgImg, itemIcon, itemNum, dayTxt, blackGroup } = this;
     if (!normalBgGroup || !specialBgGroup || !normalBgImg || !itemIcon || !itemNum || !dayTxt || !blackGroup) return;
-    const loader = EntityDataLoader.Ins.getDataLoader(itemData);
+    const loader = itemData && EntityDataLoader.Ins.getDataLoader(itemData);
     const [ground, dayColor] = LOOKS[status] ?? [];
     dayTxt.string = `第${MathUtils.formatNumToCharacter(day)}天`;
     dayTxt.color = isBig ? BIG_DAY : (dayColor ?? 0xffffff);
-    itemNum.string = `x${NumberFormatUtils.formatNumStyle1(itemData.num ?? 0)}`;
+    itemNum.string = itemData ? `x${NumberFormatUtils.formatNumStyle1(itemData.num ?? 0)}` : '';
     itemIcon.replace(loader?.icon ?? '');
     if (this.itemName) this.itemName.string = loader?.name ?? '';
     normalBgGroup.active = !isBig;

@@ -1,3 +1,4 @@
+import { showRows } from '#component/list/showRows';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
@@ -22,12 +23,14 @@ export abstract class ActivenessView extends TaskPage {
     const bar = this.part('taskProgressBar', commonProgressBar);
     bar.maxValue = goal;
     bar.curValue = points;
-    for (const [i, box] of boxes.entries()) {
-      this.part(`reward_box_0${i + 1}`, DailyTaskRewardBoxComp).data = {
-        ...{ exp: box.exp, rewards: box.rewards?.triples ?? [] },
-        ...{ isOpened: isOpened(info, box), canOpen: canOpen(info, box) },
+    showRows(this.getElm('box_content')!.getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (place, box) => {
+      place.data = {
+        exp: box.exp,
+        rewards: box.rewards?.triples ?? [],
+        isOpened: isOpened(info, box),
+        canOpen: canOpen(info, box),
         open: (onEnd) => this.askForBox(box.id, onEnd),
       };
-    }
+    });
   }
 }

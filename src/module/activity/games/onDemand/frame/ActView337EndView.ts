@@ -1,4 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { showRows } from '#component/list/showRows';
 import type { EntityRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
@@ -11,14 +12,14 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { FOOD, type GameConfig } from '#rules/activities/games';
+import { FOOD, type Prize } from '#rules/activities/games';
 import { EntityDataLoader } from '../../../../entity/EntityDataLoader';
 import { Judge } from './Judge';
 
 export interface GameResult {
   readonly points: number;
   readonly rewards: readonly EntityRecord[];
-  readonly prizes: GameConfig[0];
+  readonly prizes: readonly Prize[];
   /** What the points are called. */
   readonly scoreName: string;
   timesLeft(): number;
@@ -42,6 +43,8 @@ export class ActView337EndView extends BaseView<GameResult> {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private result!: GameResult;
+  /** The prizes that the judges stand for. */
+  private judged: readonly Prize[] = [];
   private readonly counter = { score: 0 };
 
   private get rewardList(): ScrollerListComponent {
@@ -63,10 +66,11 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   override updateView({ points, prizes, scoreName }: GameResult): void {
+    const { judges } = this;
     this.reset();
     this.label('score_name').string = scoreName;
-    this.judges.forEach((judge, i) => {
-      const [goal, , things] = prizes[i];
+    this.judged = prizesAround(points, prizes, judges.length);
+    showRows(judges, this.judged, (judge, [goal, , things]) => {
       judge.reset();
       for (const name of ['goal', 'goal_on']) {
         judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(goal);
@@ -93,7 +97,7 @@ export class ActView337EndView extends BaseView<GameResult> {
 
   playMask(): void {
     const { points, prizes } = this.result;
-    const hasWon = points >= prizes[0][0];
+    const hasWon = prizes.some(([goal]) => points >= goal);
     const word = hasWon ? WON : LOST;
     const title = this.part('win_eff', GameSpine);
     title.source = ResPathUtils.getNewUIEffectPath(word);
@@ -109,13 +113,12 @@ export class ActView337EndView extends BaseView<GameResult> {
 
   /** At each prize the next judge turns round. */
   private count(points: number): void {
-    const { judges, counter } = this;
-    const { prizes } = this.result;
+    const { judges, judged, counter } = this;
     const label = this.label('all_damage_lb');
     let convinced = 0;
     const show = () => {
       label.string = `${Math.round(counter.score)}`;
-      if (counter.score >= prizes[convinced]?.[0]) judges[convinced++].turnRound();
+      if (counter.score >= judged[convinced]?.[0]) judges[convinced++].turnRound();
     };
     counter.score = 0;
     show();
@@ -128,9 +131,9 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   private showPrize(convinced: number): void {
-    const { points, rewards, prizes, timesLeft } = this.result;
+    const { points, rewards, timesLeft } = this.result;
     this.rewardList.dataProvider = [...rewards];
-    const next = prizes[convinced];
+    const next = this.judged[convinced];
     const bubble = this.getElm('bubble')!;
     bubble.active = next !== undefined;
     if (next) {
@@ -147,4 +150,10 @@ export class ActView337EndView extends BaseView<GameResult> {
     this.close();
     this.result.again();
   }
+}
+
+/** As many prizes as there are judges. The next one that the player can reach is among them. */
+function prizesAround(points: number, prizes: readonly Prize[], count: number): readonly Prize[] {
+  const won = prizes.filter(([goal]) => points >= goal).length;
+  return prizes.slice(0, Math.max(count, won + 1)).slice(-count);
 }

@@ -1,4 +1,4 @@
-import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -92,7 +92,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       const [prizes, , , [title, tip]] = info.config;
       this.label('rule_title').string = title;
       this.label(names.tip).string = tip;
-      this.part(names.tips, ListView).dataProvider = prizes.map(
+      this.part(names.tips, ScrollerListComponent).dataProvider = prizes.map(
         ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));

@@ -10,6 +10,7 @@ import {
   layout,
   node,
   pinned,
+  row,
   screen,
   scrollerList,
   sprite,
@@ -27,9 +28,9 @@ const goal = (name: string, ground: string, color: number, outline: number): Tre
   ]);
 
 /** A chair stands on its point. */
-const judge = (i: number, x: number, scale: number): Tree =>
+const judge = (i: number, scale: number): Tree =>
   wired(
-    node(`judge${i + 1}`, { at: [x, 0], scale }, [
+    node(`judge${i + 1}`, { size: [238, 0], scale }, [
       node('chair', {}, [
         node('behind', {}, [
           sprite('ears', ui(`ears${i + 1}`), { at: [0, 218], anchor: [0.5, 0] }),
@@ -89,7 +90,7 @@ export default layout(
         }),
       ]),
     ]),
-    node('judges', { at: [0, -62] }, [judge(0, -238, 0.98), judge(1, 0, 1.04), judge(2, 238, 0.98), bubble]),
+    node('jury', { at: [0, -62] }, [row('judges', {}, [judge(0, 0.98), judge(1, 1.04), judge(2, 0.98)]), bubble]),
     rewards,
     node('next', { at: [0, -502] }, [
       button('again_btn', '再来一局', { size: [328, 104] }),

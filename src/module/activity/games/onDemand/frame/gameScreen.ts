@@ -6,13 +6,13 @@ import {
   iconButton,
   ink,
   label,
-  list,
   node,
   part,
   pinned,
   rewardList,
   row,
   screen,
+  scrollerList,
   shownBy,
   sprite,
   type Tree,
@@ -81,7 +81,7 @@ const startPage = (code: GameCode): Tree => {
           title(lineOf(code)!.name, [0, 378]),
           label('rule_title', '', { at: [0, 292], style: { size: 34, color: ink.stress } }),
           label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: ink.soft } }),
-          list(tips, { at: [0, 36], type: 'vertical', gap: 14, item: prize }),
+          scrollerList(tips, { at: [0, 36], size: [560, 340], gap: 14, item: prize, props: { autoFitCenter: true } }),
           row('ends', { at: [0, -164] }, [
             label('ends_caption', '活动倒计时：', { style: { size: 22, color: ink.soft } }),
             label('lb_time', '', { style: { size: 22, color: ink.soft } }),
@@ -124,4 +124,5 @@ export const gameScreen = (code: GameCode, { score, left, right, place, play = [
   ]);
 };
 
-export const judgeHead = (judge: number): string => ui(`head${judge + 1}`);
+/** There are three judges. Further prizes show their heads again. */
+export const judgeHead = (prize: number): string => ui(`head${(prize % 3) + 1}`);

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TouchGoldHandRewardsLO } from '#config/tables/activity';
+import { CrystalTowerLO } from '#config/tables/challenge';
+import { DailyTaskBoxRewardLO } from '#config/tables/task';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Log } from '#engine/base/Log';
+import { Label } from '#engine/text/Label';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import type { GameResult } from '#module/activity/games/onDemand/frame/ActView337EndView';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { daysOf } from '#rules/activities/signIns';
+import { readTables } from '#sandbox/core/tables';
+import { hearErrors } from '../harness/hearErrors';
+import { type Play, playViews } from '../harness/Play';
+import { findView } from './views';
+
+readTables();
+
+let play: Play;
+let errors: readonly string[];
+
+beforeEach(() => {
+  play = playViews();
+  errors = hearErrors();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  play.end();
+  Log.setSink(null);
+});
+
+async function open(name: string, data?: unknown): Promise<void> {
+  const { type, makeData } = await findView(name);
+  UIMgr.Ins.open(type, UILayerType.View, data ?? makeData());
+  await play.settle();
+}
+
+test.each([
+  ['CrystalTowerMainView', CrystalTowerLO.store, 'item_', 5],
+  ['DailyTaskView', DailyTaskBoxRewardLO.store, 'reward_box_0', 5],
+  ['TouchGoldView', TouchGoldHandRewardsLO.store, 'field', 4],
+] as const)('%s shows as many rows as its layout has places', async (view, store, place, places) => {
+  const rows = [...store.getValues()];
+  for (const length of [2, 7]) {
+    const lent = toList(Array.from({ length }, (_, i) => rows[i % rows.length]));
+    vi.spyOn(store, 'getValues').mockReturnValue(lent as never);
+    await open(view);
+    const shown = play
+      .find(`${place}1`)
+      .parent!.children.filter(({ name, active }) => active && name.startsWith(place));
+    expect([errors, shown.length]).toEqual([[], Math.min(length, places)]);
+    UIMgr.Ins.close(view);
+    play.step(0.5);
+  }
+});
+
+test('a day of the first week may have no reward', async () => {
+  const [, day] = daysOf(Code.SevenLoginDay);
+  vi.spyOn(day, 'rewards', 'get').mockReturnValue('');
+  await open('ActView12');
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  [2, 150, '还差50分…', 2],
+  [2, 250, '', 2],
+  [4, 150, '还差50分…', 3],
+  [4, 350, '还差50分…', 3],
+])('of %i prizes of a game, the result with %i points shows the next one', async (count, points, missing, judges) => {
+  await open('ActView337EndView', {
+    points,
+    prizes: Array.from({ length: count }, (_, i) => [100 * (i + 1), 10, []] as const),
+    rewards: [],
+    scoreName: '',
+    timesLeft: () => 1,
+    again: () => {},
+  } satisfies GameResult);
+  play.step(3);
+  const bubble = play.find('bubble');
+  expect(bubble.active ? play.find('missing').getComponent(Label)!.string : '').toBe(missing);
+  expect([errors, play.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
+});
