@@ -1,5 +1,5 @@
-import { TimerComponent } from '#component/widget/TimerComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
@@ -58,6 +58,7 @@ export class SeasonArenaMainView extends BaseView {
     for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
       this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
     }
+    this.every(1, this.showSeasonEnd);
     BattleMgr.Ins.onViewShow(Battle.EBattleTypeSeasonArena);
   }
 
@@ -69,12 +70,16 @@ export class SeasonArenaMainView extends BaseView {
     const { costs, isSkipping } = SeasonArenaModule.Ins;
     this.part('resourceBar', ResourseBarComponent).setData({ data: costs.map(([type, code]) => [type, code, true]) });
     this.part('skip_battle_gp', Toggle).isChecked = isSkipping;
-    this.part('season_end', TimerComponent).setLeftTime(untilSeasonEnd(), this.updateView, this, 3);
+    this.showSeasonEnd();
     const { playerInfo } = PlayerModule.Ins;
     this.part('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
     this.showStanding();
     this.showRivals();
     SeasonArenaModule.Ins.fetch();
+  }
+
+  private showSeasonEnd(): void {
+    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(untilSeasonEnd());
   }
 
   private showStanding(): void {

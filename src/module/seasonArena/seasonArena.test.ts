@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { EntranceTimeLO } from '#config/tables/activity';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR } from '#define/Time';
@@ -41,7 +42,10 @@ beforeEach(async () => {
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
   await play.calm();
 });
-afterEach(() => play.end());
+afterEach(() => {
+  vi.restoreAllMocks();
+  play.end();
+});
 
 const arena = () => SeasonArenaModule.Ins;
 const text = (name: string) => play.find(name).getComponent(Label)!.string;
@@ -171,4 +175,13 @@ test('a season ends with its last weekday, and its entrance is one of the challe
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
   expect(untilSeasonEnd()).toBe(HOUR);
   expect(PveEntranceConfig.shown.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
+});
+
+test('the screen opens on the days after a season', async () => {
+  const row = EntranceTimeLO.get(Module.SeasonArena)!;
+  vi.spyOn(row, 'timeConfig', 'get').mockReturnValue('[[[0,0,0],[22,0,0],[1,2]]]');
+  play.clock.step(3 * DAY * 1000);
+  UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
+  await play.calm();
+  expect([text('remaining_time_lb'), play.errors]).toEqual(['0秒', []]);
 });

@@ -11,7 +11,6 @@ import {
   layout,
   node,
   part,
-  partRef,
   pinned,
   redDot,
   resourceBar,
@@ -19,7 +18,6 @@ import {
   sprite,
   type Tree,
   way,
-  withParts,
 } from '#component/kit';
 import { ROW, rivalRow, ui } from './rivalRow';
 
@@ -82,22 +80,19 @@ const corner = pinned(
 );
 
 const seasonEnd = pinned(
-  withParts(
-    frame('season_end', 'pill/cocoa', { size: [272, 42] }, [
-      label('season_caption', '距离赛季结束：', {
-        at: [-122, 1],
-        align: 'left',
-        style: { size: 21, color: ink.number },
-      }),
-      label('remaining_time_lb', '', {
-        at: [122, 1],
-        align: 'right',
-        size: [100, 32],
-        style: { size: 21, color: ink.number },
-      }),
-    ]),
-    part('TimerComponent', { timeLabel: partRef('Label', 'remaining_time_lb') }),
-  ),
+  frame('season_end', 'pill/cocoa', { size: [272, 42] }, [
+    label('season_caption', '距离赛季结束：', {
+      at: [-122, 1],
+      align: 'left',
+      style: { size: 21, color: ink.number },
+    }),
+    label('remaining_time_lb', '', {
+      at: [122, 1],
+      align: 'right',
+      size: [100, 32],
+      style: { size: 21, color: ink.number },
+    }),
+  ]),
   { top: 158, left: 12 },
 );
 
