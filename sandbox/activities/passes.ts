@@ -4,6 +4,7 @@ import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
   claimable,
   claimsUpTo,
+  lastLevel,
   levelsForSale,
   type PassClaim,
   type PassCode,
@@ -97,7 +98,7 @@ export const pointsOf =
 const order = () => rowsOf(Code.ExperienceWarOrder)[0];
 const practice = pointsOf(Exp.EExpTypeExperienceWarOrder);
 const practiceLevel = (player: Player, { start, bought }: PassRun): number =>
-  Math.min(order()[4].length, Math.floor((practice(player) - start) / order()[1]) + bought);
+  Math.min(lastLevel(order()[4]), Math.floor((practice(player) - start) / order()[1]) + bought);
 
 pass(Code.ExperienceWarOrder, {
   goods: () => order()[0],

@@ -85,11 +85,19 @@ export type OrderRow = readonly [
   purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
 ];
 
-/** How many levels can be bought from one on, and what each costs. */
+/** The highest level of a pass. Not every level has a row. */
+export const lastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
+
+/**
+ * Returns the price of the next level, and how many levels can be bought at that price. The price of a purchase row is that of
+ * each level after the row before.
+ */
 export function levelsForSale([, , , , , purchases]: OrderRow, level: number) {
   const ahead = purchases.filter(([each]) => each > level).sort(([a], [b]) => a - b);
   const [[, costs] = [0, []]] = ahead;
-  return { num: (ahead.at(-1)?.[0] ?? level) - level, costs };
+  const dearer = ahead.findIndex(([, price]) => String(price) !== String(costs));
+  const last = ahead.at(dearer < 0 ? -1 : dearer - 1);
+  return { num: (last?.[0] ?? level) - level, costs };
 }
 
 /** The levels stand for the next bosses: see `stageLevels`. */

@@ -5,7 +5,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { levelsForSale } from '#rules/activities/passes';
+import { lastLevel, levelsForSale } from '#rules/activities/passes';
 import { PriceList, PriceListEvent } from '../../common/offer/PriceList';
 import { ActView123BuyLevelView } from './ActView123BuyLevelView';
 import { ActView123RewardView } from './ActView123RewardView';
@@ -35,7 +35,7 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
     const { level = 0, extra, isPurchase = false } = this.data ?? {};
     const { exp = 0 } = extra ?? {};
     const [, perLevel, , , levels] = orderRow() ?? [0, 1, 0, 0, []];
-    const isFull = level >= levels.length;
+    const isFull = level >= lastLevel(levels);
     this.label('lb_level').string = `Lv.${level}`;
     this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${perLevel}` : '';
     const bar = this.part('bonus_points_pro_bar', commonProgressBar);

@@ -240,6 +240,30 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
   expect([Ins.isOpen(ORDER), levelOffer()], 'he has no part in it any more').toEqual([false, undefined]);
 });
 
+test('a pass can have rows for some levels only, and later levels can cost more', async () => {
+  const { Ins } = ActivityModule;
+  const levels = [5, 10].map((level) => [level, [diamonds(1)], []]);
+  const purchases = [
+    [5, [diamonds(300)]],
+    [8, [diamonds(300)]],
+    [10, [diamonds(600)]],
+  ];
+  Ins.setInfos([{ code: ORDER, config: JSON.stringify([[1, 150, 30 * DAY, 0, levels, purchases]]) }] as never);
+  await open(ORDER, 'ActView123');
+  const shown: unknown[] = [];
+  for (const level of [6, 8, 10]) {
+    Ins.readData(ORDER, JSON.stringify({ level, isPurchase: true, triggerDt: play.player.now, extra: { exp: 20 } }));
+    await play.calm();
+    const { costs, limit } = levelOffer()!;
+    shown.push([textOf('allProgressNum', 'ActView123'), limit?.most, costs[0]?.[2]]);
+  }
+  expect(shown).toEqual([
+    ['20/150', 2, 300],
+    ['20/150', 2, 600],
+    ['已满级', 0, undefined],
+  ]);
+});
+
 const PANEL = 'ActView123BuyLevelView';
 
 test('levels are bought at the price that is shown, also while a task brings one', async () => {
