@@ -296,6 +296,16 @@ test('an activity that begins or ends while he plays needs no reload', async () 
   expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
 });
 
+test('a page closes when its activity ends, also if the server says nothing', async () => {
+  const endDt = TimerManager.Ins.getServerTime() + HOUR;
+  module().setInfos([Object.assign(new Info(), { code: MonthCommonTask, startDt: 0, endDt })]);
+  await ride(MonthCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
+  play.clock.step(HOUR * 1000);
+  await play.until('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
+  expect(play.told).toEqual(['活动已经结束']);
+});
+
 test.each([
   ['starts now', 0, DAY, [true, true]],
   ['has no end', 0, undefined, [true, true]],
