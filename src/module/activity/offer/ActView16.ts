@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NAMES } from './giftNames';
+import { packsOf } from './offers';
 
 /** For who has just grown out of the first levels. */
 @RefClass
@@ -15,5 +16,11 @@ export class ActView16 extends GiftPanel {
     super._updateCurGift();
     const background = this._curConfig?.[5];
     if (background) this.sprite('img_bg').replace(`activity/ui/16/${background}`);
+  }
+
+  /** A gift that was bought or has expired needs no words. Only one that the server doesn't describe does. */
+  protected override leave(): void {
+    if (packsOf(Code.NewRole).length > 0) super.leave();
+    else this.close();
   }
 }

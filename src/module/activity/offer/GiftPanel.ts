@@ -209,7 +209,8 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
     });
   }
 
-  private leave(): void {
+  /** No gift is left to show. */
+  protected leave(): void {
     const isBought = Boolean(this.data?.targeted?.length);
     if (!isBought) PopMgr.Ins.show('活动已结束');
     this.close();

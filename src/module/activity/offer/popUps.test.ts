@@ -99,6 +99,17 @@ test('a gift that runs out sails off, and the other one is still there', async (
   expect(play.told).toContain('活动已结束');
 });
 
+test('the gift for new players closes without a word when it expires', async () => {
+  const config = JSON.stringify(rowsOf(Code.NewRole));
+  ActivityModule.Ins.setInfos([{ code: Code.NewRole, startDt: now(), endDt: now() + DAY, config }] as never);
+  ActivityModule.Ins.setData(Code.NewRole, { targeted: [], giftL: [[1, now() + HOUR]] });
+  ActivityModule.Ins.openViewByCode(Code.NewRole);
+  await play.untilOpen('ActView16');
+  play.clock.step(HOUR * 1000);
+  await play.until('it is gone', () => !play.isOpen('ActView16'));
+  expect([play.told, play.errors]).toEqual([[], []]);
+});
+
 test('the first recharge closes with its last day, and not a word too many', async () => {
   const { player } = play;
   const code = Code.Newfirstrecharge;
