@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { assets } from '#engine/assets/AssetStore';
+import { Unreachable } from '#engine/assets/download';
 import type { Files } from '#engine/assets/Files';
 import { Log } from '#engine/base/Log';
 import { node, part } from '#engine/layout/kit';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { type Play, playViews } from '#test/harness/Play';
 import { ViewStackComponent } from './ViewStackComponent';
 
@@ -24,8 +27,11 @@ class Lost extends Page {
   override skinName = 'test/gone';
 }
 
+/** Nothing can be downloaded. */
+let isOffline = false;
 const files: Files = {
   async bytes(url) {
+    if (isOffline) throw new Unreachable(url);
     const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
     const layouts = { page: { name: 'root', size: [10, 10] } };
     return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
@@ -39,6 +45,7 @@ let stack: ViewStackComponent;
 beforeEach(() => {
   play = playViews();
   assets.files = files;
+  isOffline = false;
   stack = play
     .add(node('pages', { size: [300, 400], parts: [part('ViewStackComponent')] }))
     .getComponent(ViewStackComponent)!;
@@ -86,6 +93,22 @@ test('the page asked for last is the one that opens; one without a layout leaves
   await play.settle();
   expect(errors).toEqual(["Lost can't open: There is no layout test/gone"]);
   expect(stack.isOpen(Second)).toBe(true);
+});
+
+test('a page that cannot be downloaded opens as soon as it can, unless another one was chosen', async () => {
+  Log.setSink(() => {});
+  const failed: string[] = [];
+  UIMgr.Ins.addListener(UIEventType.LoadFail, (_: UIEventType, [name]: [string]) => failed.push(name));
+  isOffline = true;
+  for (const page of [First, Second]) {
+    stack.open(page, 'a');
+    await play.settle();
+  }
+  expect([failed, heard()]).toEqual([['First', 'Second'], '']);
+  isOffline = false;
+  play.step(5);
+  await play.settle();
+  expect(heard()).toBe('run a, add Second, update a');
 });
 
 test('the page closes with whatever its stack stands in, and by itself', async () => {

@@ -1,8 +1,10 @@
 import { UIMgr } from '#core/manager/UIMgr';
+import { tryLater } from '#engine/assets/tryLater';
 import { type Class, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View, ViewManager } from '#extension/view/View';
 import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLife';
 import { turnPage } from '#extension/view/viewMotion';
@@ -35,7 +37,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
 
   /**
    * The last page stays until the new one has loaded; what has to change with them does so in `onShow`. One that is open gets
-   * the new data.
+   * the new data. A page that can't be reached now is loaded again until it opens.
    */
   open<D>(type: Concrete<View<D>>, data?: D, onShow?: () => void): void {
     this.stopLoad();
@@ -63,8 +65,14 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     const view = new type();
     view.manager = this;
     this.loadId = loadView(view, this.node, false, (error) => {
+      const { loadId } = this;
+      if (error) {
+        // The id changes when another page is opened or the stack closes.
+        tryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
+        UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view.name);
+        return;
+      }
       this.loadId = 0;
-      if (error) return;
       this.pages.set(type, view);
       this.show(view, data, onShow);
     });

@@ -36,7 +36,7 @@ export enum UIEventType {
   SlideBack,
   /** A view that was asked for won't come: it could not load, or was closed before it had opened. */
   OpenFail,
-  /** Comes before `OpenFail` when the view could not load. */
+  /** A view could not load, or a page inside one. For views `OpenFail` follows. */
   LoadFail,
 }
 
