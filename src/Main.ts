@@ -4,6 +4,7 @@ import { GameLinks } from '#core/agent/GameLinks';
 import { initDebug } from '#core/agent/initDebug';
 import { LoginStageType } from '#core/agent/LoginStageType';
 import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -207,7 +208,14 @@ export class Main extends Component {
   /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */
   private async onLoadFail(_type: UIEventType, [viewName]: [string]): Promise<void> {
     if (ClassUtils.getClass(viewName)?.prototype instanceof BasePopView) return;
-    if (viewName === 'ForceUpdateView' || !(await SDKMgr.Ins.checkRelease())) PopMgr.Ins.show('加载失败，请稍后再试！');
+    if (viewName !== 'ForceUpdateView' && (await SDKMgr.Ins.checkRelease())) return;
+    if (ClassUtils.getClass(viewName)) {
+      PopMgr.Ins.show('加载失败，请稍后再试！');
+      return;
+    }
+    // Firefox never requests a script again that has failed once.
+    const tipStr = '部分内容加载失败，要重新进入游戏吗？';
+    JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
   }
 
   private _onHide(): void {

@@ -1,8 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils } from '#engine/base/ClassUtils';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Json } from '#extension/collection/Json';
 import { BagModule } from '#module/bag/BagModule';
@@ -135,4 +137,15 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   game.network.cut();
   await backAgain();
   expect(BattleFormationModule.Ins.getTeam(1)).toEqual([slot]);
+});
+
+test('a screen whose script cannot be loaded leads to a new start', async () => {
+  game = await playGame();
+  ClassUtils.announce('./module/lost/UnreachableView.ts', () => Promise.reject(new Error('offline')));
+  const restart = vi.spyOn(GameMgr.Ins, 'restart').mockReturnValue();
+  JumpMgr.Ins.jumpTo('UnreachableView');
+  await game.untilOpen('MaintainedTipsDialogView');
+  await game.settle();
+  game.tap('btn_confirm');
+  expect(restart).toHaveBeenCalledOnce();
 });
