@@ -9,11 +9,13 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { DAY, HOUR } from '#define/Time';
+import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code, ActivityBaseInfo_Activity_S2C as Info } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -137,6 +139,16 @@ test('each activity is reached by taps, shows what the server tells, and closes 
   const isOpen = [...listed, ...atHome].filter(({ code }) => module().isViewHasOpen(code));
   expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
   expect(play.told).toContain('活动已经结束');
+});
+
+test('the player hears that the script of a page cannot be loaded', async () => {
+  const failed: string[] = [];
+  UIMgr.Ins.addListener(UIEventType.LoadFail, (_: UIEventType, [name]: [string]) => failed.push(name));
+  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  vi.spyOn(ClassUtils, 'load').mockRejectedValue(new Error('offline'));
+  module().openViewByCode(MonthCommonTask);
+  await play.calm();
+  expect(failed).toEqual([ActivityConfig.Ins.getConfig(MonthCommonTask)!.view]);
 });
 
 test('whoever is led to an activity sees its wagon', async () => {

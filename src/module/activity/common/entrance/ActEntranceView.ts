@@ -13,6 +13,7 @@ import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { findSingleton } from '#extension/base/singleton';
 import { whenLoaded } from '#extension/base/whenLoaded';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -212,7 +213,7 @@ export class ActEntranceView extends BaseView<Wish> {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     if (!view) return;
     this.forget();
-    this.forget = whenLoaded<View<ActivityWish>>(view, use);
+    this.forget = whenLoaded<View<ActivityWish>>(view, use, () => UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view));
   }
 
   private onPage(code: number): void {
