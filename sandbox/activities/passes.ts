@@ -11,6 +11,7 @@ import {
   type PassLevel,
   PassOffer,
   type PassState,
+  priceOfLevels,
   stageLevels,
   stageRowOf,
 } from '#rules/activities/passes';
@@ -111,11 +112,13 @@ pass(Code.ExperienceWarOrder, {
   }),
   /** Whoever has the pass may buy levels, too. */
   offers: (player, state) => {
-    const { num: left, costs } = levelsForSale(order(), practiceLevel(player, state));
+    const level = practiceLevel(player, state);
+    const most = state.bought + levelsForSale(order(), level);
+    const costs = (num: number) => priceOfLevels(order(), level, num);
     const sold = (_player: Player, num: number) => {
       state.bought += num;
     };
-    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: state.bought + left, sold }] : [];
+    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most, sold }] : [];
   },
 });
 

@@ -23,8 +23,8 @@ activity({
   code: Code.ItemExchange,
   config: () =>
     leftovers().map((goods) => {
-      const { rewards, costs, limit } = offerOf(goods);
-      return [goods.id, rewards, costs, limit?.most ?? 0, goods.name] as const;
+      const { rewards, limit } = offerOf(goods);
+      return [goods.id, rewards, goods.costs?.triples ?? [], limit?.most ?? 0, goods.name] as const;
     }),
   dataOf: (player) => ({ targeted: timesOf(player, Code.ItemExchange) }),
   offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),

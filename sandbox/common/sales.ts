@@ -12,7 +12,8 @@ export interface Offer {
   /** Names it among all that anybody sells: "shop/1003". */
   readonly id: string;
   readonly rewards: readonly Triple[];
-  readonly costs: readonly Triple[];
+  /** What one costs, or a function for the price of several, if the next one costs more. */
+  readonly costs: readonly Triple[] | ((num: number) => readonly Triple[]);
   /** What it is in the goods list: it is sold for money, and only an order brings it. */
   readonly goods?: number;
   /** What it is called where it is paid for; goods have names of their own. */
@@ -68,7 +69,7 @@ export function sell(
   if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
   checkCount(num);
   if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
-  const clientCost = pay(player, times(offer.costs, num));
+  const clientCost = pay(player, typeof offer.costs === 'function' ? offer.costs(num) : times(offer.costs, num));
   return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
 }
 

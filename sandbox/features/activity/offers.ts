@@ -2,7 +2,6 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { lineOf } from '#rules/activities/calendar';
 import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
-import type { Triple } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { ActivityError } from '#sandbox/refusals/activity';
@@ -15,7 +14,7 @@ export interface Entry extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
   /** That of somebody else's offer, for one that both sell: it has one limit. */
   readonly id?: string;
-  readonly costs?: readonly Triple[];
+  readonly costs?: Offer['costs'];
   /** How many a player may have in a run, or in each period of it. Without it there is no limit. */
   readonly most?: number;
   readonly period?: Period;

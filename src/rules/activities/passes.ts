@@ -1,4 +1,5 @@
 import { bossStages } from '#config/bossStages';
+import { priceBetween } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -88,16 +89,14 @@ export type OrderRow = readonly [
 /** The highest level of a pass. Not every level has a row. */
 export const lastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
 
-/**
- * Returns the price of the next level, and how many levels can be bought at that price. The price of a purchase row is that of
- * each level after the row before.
- */
-export function levelsForSale([, , , , , purchases]: OrderRow, level: number) {
-  const ahead = purchases.filter(([each]) => each > level).sort(([a], [b]) => a - b);
-  const [[, costs] = [0, []]] = ahead;
-  const dearer = ahead.findIndex(([, price]) => String(price) !== String(costs));
-  const last = ahead.at(dearer < 0 ? -1 : dearer - 1);
-  return { num: (last?.[0] ?? level) - level, costs };
+/** Returns how many levels can still be bought. */
+export const levelsForSale = ([, , , , , purchases]: OrderRow, level: number): number =>
+  Math.max(0, ...purchases.map(([each]) => each - level));
+
+/** Returns the price of the next levels together. The price in a row is that of each level after the row before. */
+export function priceOfLevels([, , , , , purchases]: OrderRow, level: number, count: number): EntityTriple[] {
+  const rows = [...purchases].sort(([a], [b]) => a - b);
+  return priceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
 /** The levels stand for the next bosses: see `stageLevels`. */

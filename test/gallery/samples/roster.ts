@@ -1,6 +1,8 @@
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BagModule } from '#module/bag/BagModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroChoice } from '#module/hero/roster/HeroSelectView';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { raisePack, sampleHero } from '../pack';
 import type { Samples } from '../views';
 
@@ -14,6 +16,7 @@ export default {
   },
   HeroBagView: () => {
     raisePack();
+    UnlockMgr.Ins.setCheck(Unlock.Level, () => true);
     BagModule.Ins.addItems([4, 14].map((kind) => ({ code: 31000000 + kind, num: 50 })));
   },
   HeroSelectView: (): HeroChoice => {

@@ -14,7 +14,7 @@ interface Entry {
   readonly key: number;
   readonly rewards: readonly EntityTriple[];
   /** Nothing for what is free, or sold for money. */
-  readonly costs?: readonly EntityTriple[];
+  readonly costs?: Offer['costs'];
   readonly goods?: Offer['goods'];
   /** How often the player may have it, and has had it. */
   readonly most?: number;
@@ -24,7 +24,8 @@ interface Entry {
 /** What an activity sells, swaps or gives away, as an offer like any other. */
 export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done = 0, rewards }: Entry): Offer {
   const description = ActivityModule.Ins.getInfo(code);
-  const send = costs.length ? 'doCommonOperation' : 'getCommonReward';
+  // What is free is claimed.
+  const send = typeof costs === 'function' || costs.length > 0 ? 'doCommonOperation' : 'getCommonReward';
   const offer: Offer = {
     rewards,
     costs,

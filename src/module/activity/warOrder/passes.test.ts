@@ -27,6 +27,7 @@ import { profile, raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { speakUp } from '#test/harness/quiet';
 import { HomeNews, HomeNewsOrder } from '../../common/HomeNews';
+import { priceOf } from '../../common/offer/Offer';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
@@ -254,13 +255,13 @@ test('a pass can have rows for some levels only, and later levels can cost more'
   for (const level of [6, 8, 10]) {
     Ins.readData(ORDER, JSON.stringify({ level, isPurchase: true, triggerDt: play.player.now, extra: { exp: 20 } }));
     await play.calm();
-    const { costs, limit } = levelOffer()!;
-    shown.push([textOf('allProgressNum', 'ActView123'), limit?.most, costs[0]?.[2]]);
+    const offer = levelOffer();
+    shown.push([textOf('allProgressNum', 'ActView123'), offer?.limit?.most, offer && priceOf(offer, 2)[0][2]]);
   }
   expect(shown).toEqual([
-    ['20/150', 2, 300],
-    ['20/150', 2, 600],
-    ['已满级', 0, undefined],
+    ['20/150', 4, 600],
+    ['20/150', 2, 1200],
+    ['已满级', undefined, undefined],
   ]);
 });
 

@@ -8,6 +8,7 @@ import {
   type PassLevel,
   PassOffer,
   type PassState,
+  priceOfLevels,
   type StageRow,
   stageLevels,
   stageRowOf,
@@ -84,14 +85,14 @@ export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = orderRow();
   if (!data || !row) return undefined;
-  const { num, costs } = levelsForSale(row, data.level);
+  const left = levelsForSale(row, data.level);
   const { bought: done = 0 } = data.extra ?? {};
-  if (num <= 0) return undefined;
+  if (left === 0) return undefined;
   const offer = entryOffer(Code.ExperienceWarOrder, {
     key: PassOffer.Levels,
-    costs,
+    costs: (count) => priceOfLevels(row, data.level, count),
     rewards: [],
-    most: done + num,
+    most: done + left,
     done,
   });
   return { ...offer, now: levelOffer };
