@@ -1,6 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { Porter } from '#component/widget/Porter';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
@@ -14,6 +13,7 @@ import { type BuyTimes, timesOffer } from '../offer/timesOffer';
 export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
   override skinName = 'resources/prefabs/view/common/commonBuyTimesSkin';
   protected override readonly buyButton = 'costBtn';
+  protected override readonly chooserName = 'numChooseGroup';
   private params!: BuyTimes;
 
   override updateView(params: BuyTimes): void {
@@ -26,10 +26,6 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     this.part('porter', Porter).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     this.present(timesOffer(params));
-  }
-
-  protected override get chooser(): MultOptGroup {
-    return this.part('numChooseGroup', MultOptGroup);
   }
 
   protected override showPrice(): void {

@@ -11,10 +11,11 @@ import { OUTDATED, purchase } from './purchase';
 @RefClass
 export abstract class CountPanel<D> extends BasePanel<D> {
   protected abstract readonly buyButton: string;
+  protected readonly chooserName: string = 'mult_opt_group';
   protected offer!: Offer;
 
   protected get chooser(): MultOptGroup {
-    return this.part('mult_opt_group', MultOptGroup);
+    return this.part(this.chooserName, MultOptGroup);
   }
 
   override addEvents(): void {
