@@ -29,6 +29,8 @@ export interface Order {
   readonly num?: number;
   /** How many the player had before: an order that comes twice pays once. */
   readonly done?: number;
+  /** The whole price that the player saw, where it may have changed. */
+  readonly price?: unknown;
 }
 
 /** The number of the period that an epoch second lies in. */
@@ -64,12 +66,14 @@ export function checkCount(num: number): void {
 export function sell(
   player: Player,
   offer: Offer,
-  { num = 0, done = 0 }: Order,
+  { num = 0, done = 0, price }: Order,
 ): { clientCost: Cost; clientReward: Reward } {
   if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
   checkCount(num);
   if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
-  const clientCost = pay(player, typeof offer.costs === 'function' ? offer.costs(num) : times(offer.costs, num));
+  const costs = typeof offer.costs === 'function' ? offer.costs(num) : times(offer.costs, num);
+  if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new Refusal(ShopError.Changed);
+  const clientCost = pay(player, costs);
   return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
 }
 

@@ -107,13 +107,15 @@ export class TouchGoldView extends BasePanel {
   }
 
   private takeFree(): void {
-    if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.holdAll());
+    if (!touchGoldModule.Ins.isKnown) touchGoldModule.Ins.fetch();
+    else if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.holdAll());
     else PopMgr.Ins.refuse('今天的免费兑换已领取，明天再来吧');
   }
 
   private buy(times: number): void {
-    const { left } = touchGoldModule.Ins;
-    if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.refuse('先领取今天的免费兑换吧');
+    const { left, isKnown } = touchGoldModule.Ins;
+    if (!isKnown) touchGoldModule.Ins.fetch();
+    else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.refuse('先领取今天的免费兑换吧');
     else if (left < times) PopMgr.Ins.refuse(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
       touchGoldModule.Ins.buy(times, this.holdAll());

@@ -48,6 +48,11 @@ export class touchGoldModule extends BaseModule<
     return Math.max(0, this.limit - this.bought);
   }
 
+  /** Whether the server has told how often the player has used it today. */
+  get isKnown(): boolean {
+    return this.info !== undefined;
+  }
+
   private get bought(): number {
     return this.info?.buyTimes ?? 0;
   }
@@ -107,7 +112,7 @@ export class touchGoldModule extends BaseModule<
     TouchGoldHandProxy.Ins.TouchGoldRequest({ goal }, [], onEnd);
   }
 
-  private fetch(): void {
+  fetch(): void {
     TouchGoldHandProxy.Ins.GetTouchGoldInfoRequest();
   }
 }

@@ -168,7 +168,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     NoticeMgr.Ins.updateNotice(DOT_IDS);
   }
 
-  private fetch(): void {
+  fetch(): void {
     ToyMakerProxy.Ins.GetToyMakerInfoRequest();
   }
 

@@ -125,7 +125,9 @@ export class ToyMakerView extends BaseView {
 
   /** A free grab needs no questions. */
   private grab(toyMakerType: ToyMachineType): void {
-    if (ToyMakerModule.Ins.hasFree(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
+    // Before the first answer it is unknown whether a grab is free.
+    if (!ToyMakerModule.Ins.getCommonInfo()) ToyMakerModule.Ins.fetch();
+    else if (ToyMakerModule.Ins.hasFree(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
     else openCountPanel({ type: CountFor.Grab, toyMakerType });
   }
 

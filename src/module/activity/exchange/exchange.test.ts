@@ -1,15 +1,24 @@
 import { expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { DAY } from '#define/Time';
 import { designWidth } from '#engine/frame/designSize';
+import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { SwapCode } from '#rules/activities/swaps';
 import { grant } from '#sandbox/common/trade';
 import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { raise } from '#sandbox/features/player/playerInfo';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { priceOf } from '../../common/offer/Offer';
+import { purchase } from '../../common/offer/purchase';
+import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { hasLookedIn } from './lookIn';
 import { currenciesOf, swapsOf } from './swaps';
@@ -51,5 +60,52 @@ test('the purse of somebody rich stays on the board of the stall', async () => {
   await game.calm();
   expect(currenciesOf(swapsOf(Code.ExchangeShop1122)).length).toBe(3);
   expect(game.find('board').worldRect().width).toBeLessThan(designWidth);
+  game.end();
+});
+
+test('an open page and the question above it follow a new price, and nobody pays another one than he sees', async () => {
+  const CODE = Code.DiamondGifts;
+  const game = playFeature((player) => {
+    advance(player, 241);
+    raise(player, 20);
+    openAll(player.world);
+    grant(player, [diamonds(50_000)]);
+  });
+  await game.calm();
+  const spent = () => 50_000 - WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+  const before = spent();
+  ActivityModule.Ins.openViewByCode(CODE);
+  await game.calm();
+  const [{ offer }] = swapsOf(CODE);
+  const [[, , price]] = priceOf(offer);
+  offer.choose?.();
+  await game.untilOpen('Actview88UseView');
+  await game.calm();
+  const question = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
+  /** Whether the page and the question show a price. */
+  const showing = (num: number) => {
+    const texts = UIMgr.Ins.getView('ActEntranceView')!.root!.getComponentsInChildren(Label);
+    const isOnPage = texts.some(({ string }) => string === `${num}`);
+    return [isOnPage, question().find('costNum')!.getComponent(Label)!.string === `${num}`];
+  };
+  expect(showing(price)).toEqual([true, true]);
+
+  // The server of this play still sells at the old price.
+  const info = ActivityModule.Ins.getInfo(CODE)!;
+  const dearer = info.config!.map(([id, rewards, costs, ...rest]) => [
+    id,
+    rewards,
+    costs.map(([type, code, num]) => [type, code, 10 * num]),
+    ...rest,
+  ]);
+  ActivityModule.Ins.setInfos([{ ...info, code: CODE, config: JSON.stringify(dearer), content: undefined }]);
+  purchase(offer, game.find('btn_buy').getComponent(GameButton)!, 1);
+  expect(game.told.pop()).toBe('商品已更新，请重新选择');
+  // Any message lets the question look again.
+  GameMgr.Ins.syncTime();
+  await game.calm();
+  expect(showing(10 * price)).toEqual([true, true]);
+  await game.follow(question().find('btn_buy')!);
+  expect([game.told.pop(), spent()]).toEqual(['商品已更新，请重新选择', before]);
   game.end();
 });

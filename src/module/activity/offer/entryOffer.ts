@@ -1,7 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import type { Offer } from '../../common/offer/Offer';
+import { type Offer, priceOf } from '../../common/offer/Offer';
 import { PriceList } from '../../common/offer/PriceList';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { ActivityModule } from '../common/ActivityModule';
@@ -34,7 +34,8 @@ export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done 
     now: () => (ActivityModule.Ins.getInfo(code) === description ? offer : undefined),
     buy(num, onEnd) {
       if (goods === undefined) {
-        ActivityModule.Ins[send]({ code, jsonArgs: JSON.stringify({ id: key, num, done }) }, onEnd);
+        const order = { id: key, num, done, price: priceOf(offer, num) };
+        ActivityModule.Ins[send]({ code, jsonArgs: JSON.stringify(order) }, onEnd);
         return;
       }
       const extension = { activityType: code };

@@ -1,9 +1,11 @@
 import { DECLARATIONS } from '#config/guild/declarations';
+import { toRecord } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { List } from '#extension/collection/List';
+import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
 import { FlagPagesPanel } from './FlagPagesPanel';
@@ -22,9 +24,9 @@ export class GuildCreationView extends FlagPagesPanel {
   }
 
   override updateView(): void {
-    const { icon, num } = priceOfGuild();
-    this.sprite('costIconImg').source = icon;
-    this.label('costLb').string = `${num}`;
+    const [price] = priceOfGuild().map(toRecord);
+    this.sprite('costIconImg').source = (price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '';
+    this.label('costLb').string = price ? `${price.num}` : '免费';
     this.declaration.placeholder = `（点击输入内容，${longest()}字以内）`;
     this.declaration.string = new List(...DECLARATIONS).getRandom() ?? '';
     this.suggest();

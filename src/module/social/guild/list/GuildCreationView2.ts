@@ -26,7 +26,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
 
   override updateView(): void {
     this.suggest();
-    this.part('confirmBtn', ColorCostBtnComponent).cost = priceOfGuild();
+    this.part('confirmBtn', ColorCostBtnComponent).price = priceOfGuild();
     this.part('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
     this.begin();
   }

@@ -1,11 +1,10 @@
-import type { IEntityDataLoader } from '#config/schema/entities';
+import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { checkTyped } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { BaseView } from '#core/view/BaseView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import type { JoinSettings } from './JoinForm';
@@ -17,10 +16,8 @@ interface Plan extends Partial<JoinSettings> {
   readonly avatar: string;
 }
 
-export function priceOfGuild(): IEntityDataLoader {
-  const [[type, code, num]] = ConstLO.value('CreateGuildCosts') ?? [];
-  return EntityDataLoader.Ins.getDataLoader({ type, code, num })!;
-}
+/** What founding a guild costs. An empty price means free. */
+export const priceOfGuild = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**
  * The server says whether the name is free and the price is there. Unless the plan settles it, the founder looks at everybody
