@@ -13,6 +13,7 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { toRules } from '../common/help/toRules';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
+import { followPurse } from '../growth/followPurse';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressModule } from './DailyFortressModule';
 import type { DailyFortressStageCompVo } from './DailyFortressStageComp';
@@ -29,6 +30,8 @@ export class DailyFortressMainView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override readonly coversMenu = true;
   private chapter: DailyFortressChapterLO | undefined;
+  /** The one whose dreams the screen has chosen. */
+  private weekday = 0;
 
   override addEvents(): void {
     const type = Battle.EBattleTypeDailyFortress;
@@ -36,7 +39,8 @@ export class DailyFortressMainView extends BaseView {
     this.onTap('btn_help', toRules({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
-    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.soon(this.showDreams));
+    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.soon(this.onInfo));
+    followPurse(this, this.showStock);
     BattleMgr.Ins.onViewShow(type);
     this.own(() => BattleMgr.Ins.onViewHide(type));
   }
@@ -44,6 +48,7 @@ export class DailyFortressMainView extends BaseView {
   /** Tonight's dreams come first. */
   override updateView(): void {
     const { weekday } = DailyFortressModule.Ins.standing;
+    this.weekday = weekday;
     this.chapter = openChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
     this.part('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
@@ -56,6 +61,12 @@ export class DailyFortressMainView extends BaseView {
   private showNext(): void {
     const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
     this.part('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
+  }
+
+  /** Another night has other dreams. */
+  private onInfo(): void {
+    if (this.weekday === DailyFortressModule.Ins.standing.weekday) this.showDreams();
+    else this.updateView();
   }
 
   private showDreams(): void {
