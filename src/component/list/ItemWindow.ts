@@ -1,3 +1,4 @@
+import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { Entrance } from './Entrance';
@@ -23,11 +24,6 @@ export class ItemWindow {
 
   get(index: number): Node | null {
     return this.shown.get(index) ?? null;
-  }
-
-  indexOf(node: Node): number {
-    for (const [index, item] of this.shown) if (item === node) return index;
-    return -1;
   }
 
   /** All entries and places may have changed. */
@@ -62,9 +58,10 @@ export class ItemWindow {
     for (const node of this.shown.values()) this.awaitTap(node);
   }
 
+  /** An item under a finger keeps its entry until the finger is lifted. */
   private dropOthers(range: Range, plan: ListPlan): void {
     for (const [index, node] of this.shown) {
-      if (isInRange(index, range, plan)) continue;
+      if (isInRange(index, range, plan) || pointer.isPressing(node)) continue;
       this.shown.delete(index);
       this.free.push(node);
     }

@@ -45,8 +45,10 @@ export class ListSelectComponent extends BaseComponent {
     return this.getComponent(ScrollerListComponent)!;
   }
 
-  private onTouch(_event: unknown, index: number, entry: unknown): void {
-    if (isSelected(entry) && !this.canDisselect) return;
+  private onTouch(_event: unknown, _index: number, entry: unknown): void {
+    // The list may have got other entries while the finger was down.
+    const index = this.list.dataProvider.indexOf(entry);
+    if (index < 0 || (isSelected(entry) && !this.canDisselect)) return;
     const on = toggle(entry);
     if (on === null) return;
     this.setItemSelect(index, on);

@@ -1,5 +1,6 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -115,7 +116,8 @@ export class ListView extends BaseComponent {
   }
 
   override lateUpdate(): void {
-    if (!this.isDirty || this.wait-- > 0) return;
+    // A tap belongs to the entry that was pressed.
+    if (!this.isDirty || pointer.isPressing(this.node) || this.wait-- > 0) return;
     this.redraw();
   }
 
@@ -154,7 +156,7 @@ export class ListView extends BaseComponent {
 
   private showChoice(index: number): void {
     const item = this.getItemCompByIndex(index);
-    if (item) showSelected(item, isSelected(this.entries[index]));
+    if (item) showSelected(item, isSelected(item.data));
   }
 
   private grow(): void {
@@ -174,8 +176,9 @@ export class ListView extends BaseComponent {
 
   private onItemTouched(index: number, on?: boolean): void {
     if (on && this.selectType === SelectType.Single) {
+      const chosen = this.getItemCompByIndex(index)?.data;
       this.entries.forEach((entry, other) => {
-        if (other !== index && isSelected(entry)) this.setItemSelect(other, false);
+        if (entry !== chosen && isSelected(entry)) this.setItemSelect(other, false);
       });
     }
     this.showChoice(index);

@@ -1,6 +1,7 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { type Arranging, arranger } from '#engine/arrange/arranger';
 import { RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
@@ -88,7 +89,8 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   /** Rows take their heights only while texts are measured, so this goes on until all of them stand. */
   arrange(): boolean {
     const { content, scrollerView: view } = this;
-    if (!content || !view) return false;
+    // A tap belongs to the entry that was pressed.
+    if (!content || !view || (this.isStale && pointer.isPressing(content))) return false;
     const isResized = this.measureRows() || view.node.height !== this.room;
     if (!this.isStale && !this.isMoved && !isResized) return false;
     if (this.isStale || isResized) this.lineUp(content, view);

@@ -1,5 +1,6 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
@@ -197,7 +198,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   override lateUpdate(dt: number): void {
     this.window.entrance.update(dt);
     if (this.isStale) {
-      if (this.wait-- <= 0) this.updateLayout();
+      // A tap belongs to the entry that was pressed.
+      if (!pointer.isPressing(this.node) && this.wait-- <= 0) this.updateLayout();
     } else if (this.isMoved && this.plan) {
       this.fill(this.plan);
     }
@@ -230,8 +232,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
 
   /** Called by the items' buttons. */
   onTap(event: BtnEventType, [{ node }]: [GameButton]): void {
-    const index = this.window.indexOf(node);
-    if (index >= 0) this.tellTap(event, index, this.entries[index]);
+    const item = this.items.componentOf(node);
+    if (item) this.tellTap(event, item.index, item.data);
   }
 
   protected override awaitTaps(): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
 import { node, part, type Tree } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
@@ -152,6 +153,50 @@ test('taps on items reach those who asked for them, and choose entries', () => {
   play.tap(scroller.getItemByIndex(42)!);
   expect(heard).toEqual([41, '41']);
   expect(root.getComponent(ListSelectComponent)?.getSelectedData()).toMatchObject([{ name: '42' }]);
+});
+
+/** Lifts the finger only after the change. */
+function tapDuring(target: Node, change: () => void): void {
+  const { x, y, width, height } = target.worldRect();
+  play.step(0.4);
+  pointer.down(x + width / 2, y + height / 2);
+  change();
+  play.step(0.1);
+  pointer.up(x + width / 2, y + height / 2);
+  play.step(0.1);
+}
+
+test('a tap belongs to the entry that was pressed, even if the list changes meanwhile', () => {
+  const { root, scroller } = addScroller(20);
+  const view = addList();
+  view.node.x = 250;
+  view.dataProvider = entries(3);
+  play.step();
+  const later = [{ name: 'new' }, ...entries(20)];
+  tapDuring(scroller.getItemByIndex(1)!.find('btn')!, () => {
+    scroller.dataProvider = later;
+  });
+  tapDuring(view.getItemCompByIndex(1)!.node.find('btn')!, () => {
+    view.dataProvider = later;
+  });
+  expect(taps).toEqual(['buy 1', 'buy 1']);
+  expect(shownNames(view.node).slice(0, 2)).toEqual(['new', '0']);
+
+  let heard: string[] = [];
+  scroller.addItemTouchEvent((_: unknown, _index: number, { name = '' }: Entry) => heard.push(name));
+  tapDuring(scroller.getItemByIndex(1)!, () => {
+    scroller.dataProvider = [{ name: 'newest' }, ...later];
+  });
+  expect(heard).toEqual(['0']);
+  expect(root.getComponent(ListSelectComponent)!.getSelectedData()).toMatchObject([{ name: '0' }]);
+
+  for (const [index, name] of ['newest', 'new', '0'].entries()) {
+    heard = [];
+    tapDuring(scroller.getItemByIndex(index)!, () => scroller.scrollToIndex(15));
+    expect([[], [name]]).toContainEqual(heard);
+    scroller.scrollToIndex(0);
+    play.step();
+  }
 });
 
 function addList(props: NonNullable<Parameters<typeof list>[1]['props']> = {}): ListView {

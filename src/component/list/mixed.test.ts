@@ -28,7 +28,12 @@ class TestLine extends ListItemRenderComponent<Line> {
   words() {
     return { string: this.data.text };
   }
+  override onTouch(): void {
+    tapped = this.data.text;
+  }
 }
+
+let tapped = '';
 
 const bubble = column('said', { padding: [10, 5], hugs: true, anchor: [0.5, 1] }, [
   richText('words', 200, { style: { isNarrow: true, fontSize: 20, lineHeight: 30 } }),
@@ -169,4 +174,15 @@ test('a list that begins with the newest entry stays at its start', () => {
   const place = placeOf(seen);
   give([say(101), say(102), ...all]);
   expect(placeOf(seen)).toBe(place);
+});
+
+test('a tap belongs to the line that was pressed, even if others come meanwhile', () => {
+  for (const kind of list.kinds!.children) kind.getComponent(TestLine)!.touchEnable = true;
+  give(lines(1, 4));
+  const { x, y, height } = rows()[1].worldRect();
+  pointer.down(x + 5, y + height / 2);
+  give(lines(101, 104));
+  pointer.up(x + 5, y + height / 2);
+  play.step(1 / 60);
+  expect([tapped, ...rows().map(textOf)]).toEqual([say(2), ...lines(101, 104)].map(({ text }) => text));
 });

@@ -86,6 +86,12 @@ class Pointer {
     touch.target.emit(TouchEvent.Cancel, touch);
   }
 
+  /** Whether a finger rests on the node or something in it, and may still tap there. */
+  isPressing(node: Node): boolean {
+    for (const { isTap, target } of this.touches.values()) if (isTap && isWithin(target, node)) return true;
+    return false;
+  }
+
   /** Whether a tap there would do something. */
   canTap(x: number, y: number): boolean {
     return this.hit(x, y)?.hears(tapEvent) ?? false;

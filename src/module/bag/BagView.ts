@@ -9,7 +9,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { BtnEventType } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -112,7 +111,9 @@ export class BagView extends BaseView {
     this.updateList();
   }
 
-  private onItemTap(_event: BtnEventType, index: number): void {
+  private onItemTap({ info }: BagEntry): void {
+    const index = this.entries.findIndex((entry) => keyOf(entry.info) === keyOf(info));
+    if (index < 0) return;
     this.mark(this.selectIndex, false);
     this.selectIndex = index;
     this.mark(index, true);

@@ -78,21 +78,26 @@ export class ModifyAvatarPanel extends BasePanel {
     const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
     const worn = { avatar: avatar || defaultAvatar(), frame };
     this.array = candidatesOf(this.selectType, worn, this.xyxHeadLink);
-    const places = [
-      this.array.findIndex(({ vo }) => vo.baseInfo.avatar === chosen?.avatar && vo.baseInfo.frame === chosen.frame),
-      this.array.findIndex(({ iconSource }) => iconSource !== ''),
-    ];
+    const places = [this.placeOf(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
     this.selectIndex = places.find((place) => place >= 0) ?? usualIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
     this.updateTop();
   }
 
-  onAvatarTap(_entry: CandidateEntry, index: number): void {
+  onAvatarTap({ vo }: CandidateEntry): void {
+    const index = this.placeOf(vo.baseInfo);
+    if (index < 0) return;
     this.mark(this.selectIndex, false);
     this.selectIndex = index;
     this.mark(index, true);
     this.updateTop();
+  }
+
+  private placeOf(candidate?: Candidate): number {
+    return this.array.findIndex(
+      ({ vo: { baseInfo } }) => baseInfo.avatar === candidate?.avatar && baseInfo.frame === candidate.frame,
+    );
   }
 
   private mark(index: number, chosen: boolean): void {
