@@ -176,12 +176,14 @@ export interface ListOptions extends Spot, LineUp {
   type?: 'vertical' | 'horizontal' | 'grid';
   /** A grid fills its columns first. */
   isColumnwise?: boolean;
+  /** Length beyond which the items scroll. Without it a row reaches as far as its parent, and a column has any height. */
+  room?: number;
   props?: Props<Parts['ListView']>;
 }
 
-/** A short list without scrolling: the rewards of a row, the attributes of a hero. It takes the size of its items. */
+/** A short list: the rewards of a row, the attributes of a hero. A row takes the width of its items, and scrolls if they need more than there is. */
 export function list(name: string, options: ListOptions): Tree {
-  const { item, type = 'horizontal', isColumnwise, props, gap, padding, ...spot } = options;
+  const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...spot } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';
   const parts = [
     part('Arrangement', {
@@ -195,6 +197,7 @@ export function list(name: string, options: ListOptions): Tree {
     part('ListView', {
       content: partRef('Arrangement', name),
       item: nodeRef(item.name),
+      room,
       ...props,
     }),
   ];

@@ -1,4 +1,5 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
+import { arranger } from '#engine/arrange/arranger';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
 import type { Layout } from '#engine/layout/Layout';
@@ -7,6 +8,7 @@ import type { Node } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { type ItemComponent, ItemNodes } from './ItemNodes';
+import { ItemScroller, isTooLong } from './ItemScroller';
 import { ListEvent } from './ListEvent';
 import { isSelected, SelectType, select, showSelected } from './selection';
 
@@ -36,6 +38,8 @@ export class ListView extends BaseComponent {
   /** The class that shows an entry, where no code names one. */
   _itemComponentName = '';
   selectType = SelectType.Single;
+  /** Length beyond which the items scroll. If it is 0, a row reaches as far as what is around it. */
+  room = 0;
   /** Items made at a time; 0 makes all at once. */
   maxCountPerProcess = 0;
   /** Frames from one such time to the next. */
@@ -48,6 +52,8 @@ export class ListView extends BaseComponent {
   /** Entries that their items show already. */
   private shown = 0;
   private wait = 0;
+  /** Holds the items since they have needed more length than there is. */
+  private scroller: ItemScroller | null = null;
 
   get dataProvider(): unknown[] {
     return this.entries;
@@ -121,6 +127,13 @@ export class ListView extends BaseComponent {
     this.redraw();
   }
 
+  /** Called by the arranger, once all sizes are known. */
+  rest(): void {
+    const { content, scroller } = this;
+    if (scroller) scroller.fit();
+    else if (content && isTooLong(content, this.room)) this.startScrolling(content);
+  }
+
   protected override attach(): void {
     this.isDirty ||= this.shown < this.entries.length;
   }
@@ -147,6 +160,13 @@ export class ListView extends BaseComponent {
     this.isDirty = this.shown < entries.length;
     this.wait = this.framePreProcess - 1;
     if (this.emptyTip) this.emptyTip.active = entries.length === 0;
+    arranger.rest(this);
+  }
+
+  private startScrolling(content: Arrangement): void {
+    this.shrink(0);
+    this.scroller = new ItemScroller(content, this.room);
+    this.redraw();
   }
 
   private showEntry(index: number): void {
@@ -162,7 +182,7 @@ export class ListView extends BaseComponent {
   private grow(): void {
     const node = this.items.take();
     this.nodes.push(node);
-    (this.content?.node ?? this.node).addChild(node);
+    (this.scroller?.items ?? this.content?.node ?? this.node).addChild(node);
     node.on(ListEvent.ListItemTouched, this.onItemTouched, this);
   }
 

@@ -4,6 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { node, part, type Tree } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
+import { ScrollView } from '#engine/scroll/ScrollView';
 import { Label } from '#engine/text/Label';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { type Play, playViews } from '#test/harness/Play';
@@ -11,7 +12,7 @@ import { label } from '../kit/basics';
 import { bunkBeds } from '../kit/bunks';
 import { choosable, itemCell } from '../kit/cells';
 import { window } from '../kit/frames';
-import { list, scrollerList } from '../kit/lists';
+import { type ListOptions, list, scrollerList } from '../kit/lists';
 import { listSheet } from '../kit/sheets';
 import '../register';
 import { ListEvent } from './ListEvent';
@@ -242,6 +243,31 @@ test('a list can appear bit by bit', () => {
     return made;
   });
   expect(counts).toEqual([2, 4, 5]);
+});
+
+test.each<[kind: string, options: Partial<ListOptions>, fitting: number, shown: [width: number, height: number]]>([
+  ['row reaches as far as what is around it', { gap: 10 }, 3, [644, 100]],
+  ['row has the room that it is given', { gap: 10, room: 450 }, 2, [450, 100]],
+  ['column has the room that it is given', { type: 'vertical', room: 250 }, 2, [200, 250]],
+  ['grid keeps its size', { type: 'grid', size: [400, 250] }, 4, [400, 250]],
+  ['grid of columns keeps its size', { type: 'grid', size: [500, 200], isColumnwise: true }, 4, [500, 200]],
+])('a %s, and scrolls if it needs more', (_, options, fitting, shown) => {
+  const group = node('group', {}, [list('list', { item: row, ...options })]);
+  const view = play.add(node('around', { size: [700, 500] }, [group])).getComponentInChildren(ListView)!;
+  const show = (count: number) => {
+    view.dataProvider = entries(count);
+    play.step();
+    return view.node.getComponentInChildren(ScrollView);
+  };
+  expect(show(fitting)).toBeNull();
+  const scroll = show(20)!;
+  expect([scroll.node.width, scroll.node.height]).toEqual(shown);
+  const { x, y } = scroll.getMaxScrollOffset();
+  scroll.scrollToOffset(x, y);
+  play.tap(view.getItemCompByIndex(19)!.node.find('btn')!);
+  expect(taps).toEqual(['buy 19']);
+  show(fitting);
+  expect([scroll.enabled, scroll.node.clip, scroll.getScrollOffset()]).toEqual([false, null, { x: 0, y: 0 }]);
 });
 
 test('a row fills its nodes by operations of their names, but never by those of its base', () => {

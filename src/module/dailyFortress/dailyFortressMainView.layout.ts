@@ -64,7 +64,7 @@ const cloud = wired(
           ]),
         ]),
         iconButton('stage_help_btn', 'btn/help', { at: [-176, 62], scale: 0.6 }),
-        list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, item: reward }),
+        list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, room: 256, item: reward }),
         frame('first_pass_img', 'pill/red', { at: [-112, 8], scale: 0.8, size: [68, 32] }, [
           label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...onRed } }),
         ]),

@@ -85,8 +85,9 @@ export const rewardPreview = (): Tree =>
     pinned(
       node('reward_pop_panel', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }, [
         node('reward_pop', { at: [0, 0] }, [
-          frame('reward_pop_ground', 'bubble/speech', { size: [360, 150] }),
-          rewardList('reward_pre_list', { at: [0, 8], cellScale: 0.8 }),
+          frame('reward_pop_ground', 'bubble/speech', { size: [360, 150] }, [
+            rewardList('reward_pre_list', { at: [0, 8], cellScale: 0.8 }),
+          ]),
         ]),
       ]),
       everywhere,

@@ -14,7 +14,7 @@ const card = (side: 9 | 92, look: string, name: string, below: Tree): Tree =>
       sprite(`diamond${side}`, 'shuzhi/diamond', { size: [52, 52] }),
       label(`lb_eDayGet${side}`, '', { style: { size: 36, color: ink.warning } }),
     ]),
-    privilegeList(`privileges${side}`, 308, [0, 136]),
+    privilegeList(`privileges${side}`, 308, [0, 136], 118),
     label(`lb_tip${side}`, '', { at: [0, -6], style: { size: 24, color: ink.stress } }),
     rewardList(`gp_rewards${side}`, { at: [0, -68], cellScale: 0.8 }),
     below,

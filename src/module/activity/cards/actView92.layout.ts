@@ -13,10 +13,12 @@ export default layout(
       frame('heading', 'pill/cocoa', { at: [108, 212], size: [300, 38] }, [
         label('heading_lb', '', { style: { size: 23, outline: 2.8 } }),
       ]),
-      privilegeList('privilege_list', 396, [108, 182]),
+      privilegeList('privilege_list', 396, [108, 182], 180),
       frame('part2', 'panel/biscuit', { at: [0, -72], size: [WIDTH, 116] }, [
         label('_part2_2Lb', '立即获得', { at: [-290, 0], align: 'left', style: { size: 27, color: ink.stress } }),
-        node('_part2_1', {}, [rewardList('at_once_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82 })]),
+        node('_part2_1', {}, [
+          rewardList('at_once_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
+        ]),
         node('_part2_1_1', {}, [
           row('days', { at: [150, 0], gap: 8 }, [
             label('days_caption', '剩余天数：', { style: { size: 27 } }),
@@ -27,7 +29,7 @@ export default layout(
       ]),
       frame('daily', 'panel/biscuit', { at: [0, -196], size: [WIDTH, 116] }, [
         label('daily_caption', '每日奖励', { at: [-290, 0], align: 'left', style: { size: 27, color: ink.stress } }),
-        rewardList('daily_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82 }),
+        rewardList('daily_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
         hidden(sprite('daily_lock', ui('lock'), { at: [-140, 0] })),
       ]),
       priceButton('btn_get', '领取', { at: [0, -296], size: [300, 92] }),

@@ -82,7 +82,7 @@ export default layout(
       sprite('free_letter', ui('letter_flk'), { at: [-290, 4], angle: 8 }),
       label('free_name', '尊享福利卡', { at: [-232, 24], align: 'left', style: { size: 28 } }),
       label('free_tip', '每日可领：', { at: [-232, -16], align: 'left', style: { size: 24, color: ink.stress } }),
-      rewardList('free_reward_list', { at: [-66, 4], anchor: [0, 0.5], gap: 10, cellScale: 0.76 }),
+      rewardList('free_reward_list', { at: [-66, 4], anchor: [0, 0.5], gap: 10, cellScale: 0.76, room: 200 }),
       priceButton('free_get_btn', '领取', { at: [234, 4], size: [186, 82], skin: 'blue' }),
       redDot('free_red_point_img', { at: [318, 38] }),
     ]),

@@ -69,9 +69,9 @@ export const cardTable = (title: string, onTable: Tree[]): Tree =>
   ]);
 
 /** What a card adds, a line each, from its point downwards. */
-export const privilegeList = (name: string, width: number, at: [number, number]): Tree =>
+export const privilegeList = (name: string, width: number, at: [number, number], room: number): Tree =>
   list(name, {
-    ...{ at, anchor: [0.5, 1], type: 'vertical', gap: 6 },
+    ...{ at, room, anchor: [0.5, 1], type: 'vertical', gap: 6 },
     item: shownBy(
       frame('privilege', 'panel/biscuit', { size: [width, 54] }, [
         label('lb_words', '', { at: [16 - width / 2, 0], align: 'left', size: [width - 110, 40], style: { size: 23 } }),

@@ -101,7 +101,7 @@ export const rewards = (share: number): Tree =>
 const taskRow = shownBy(
   node('task', { size: [592, 102] }, [
     frame('img_bg', 'panel/card', { size: [592, 102] }),
-    rewardList('list_reawrds', { at: [-282, 4], anchor: [0, 0.5], gap: 5, cellScale: 0.75 }),
+    rewardList('list_reawrds', { at: [-282, 4], anchor: [0, 0.5], gap: 5, cellScale: 0.75, room: 98 }),
     label('lb_title', '任务描述', {
       at: [-180, 23],
       align: 'left',

@@ -30,7 +30,7 @@ const mark = shownBy(
 const gift = shownBy(
   frame('gift', 'panel/card', { size: [692, 118] }, [
     row('goods', { at: [-330, 3], anchor: [0, 0.5], gap: 16 }, [
-      rewardList('rewardList', { gap: 6, cellScale: 0.78 }),
+      rewardList('rewardList', { gap: 6, cellScale: 0.78, room: 186 }),
       node('words', {}, [
         label('giftTitle', '', { at: [0, 21], align: 'left', size: [220, 36], style: { size: 26 } }),
         label('limitTxt', '', { at: [0, -21], align: 'left', style: { size: 23, color: ink.stress } }),
@@ -44,7 +44,7 @@ const gift = shownBy(
 const nextGift = wired(
   frame('nextGift', 'panel/leather', { size: [692, 106] }, [
     row('next_goods', { at: [-330, 0], anchor: [0, 0.5], gap: 16 }, [
-      rewardList('nextRewardList', { gap: 6, cellScale: 0.72 }),
+      rewardList('nextRewardList', { gap: 6, cellScale: 0.72, room: 170 }),
       label('openTip', '', { align: 'left', size: [286, 80], style: { size: 23, color: ink.lightSoft } }),
     ]),
     label('price_caption', '劲爆价', { at: [272, 22], style: { size: 23, color: ink.lightSoft } }),
@@ -74,8 +74,8 @@ const groupGift = frame('groupGift', 'panel/card', { size: [692, 296] }, [
   frame('marks_bg', 'pill/cocoa', { at: [0, 84], size: [BAR + 90, 38] }),
   list('pbDiscountList', { at: [-BAR / 2, 84], anchor: [0, 0.5], item: mark }),
   row('group_goods', { at: [-330, 12], anchor: [0, 0.5], gap: 6 }, [
-    rewardList('groupGiftRewardList2', { gap: 6, cellScale: 0.78 }),
-    rewardList('groupGiftRewardList1', { gap: 6, cellScale: 0.78 }),
+    rewardList('groupGiftRewardList2', { gap: 6, cellScale: 0.78, room: 276 }),
+    rewardList('groupGiftRewardList1', { gap: 6, cellScale: 0.78, room: 180 }),
   ]),
   row('buyers', { at: [-326, -66], anchor: [0, 0.5], gap: 10 }, [
     list('playerHeadList', { gap: -8, item: buyerHead }),

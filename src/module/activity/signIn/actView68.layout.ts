@@ -38,7 +38,7 @@ const week = wired(
   node('week', { size: [700, 816] }, [
     ...[0, 1, 2, 3, 4, 5, 6].map(night),
     frame('tray', 'panel/card', { at: [0, -320], size: [640, 136] }, [
-      rewardList('gp_rewards', { at: [-296, 3], anchor: [0, 0.5], cellScale: 0.92 }),
+      rewardList('gp_rewards', { at: [-296, 3], anchor: [0, 0.5], cellScale: 0.92, room: 366 }),
       greyable(commonButton('btn_ope', '领取', { at: [186, 3], size: [220, 88] })),
     ]),
   ]),

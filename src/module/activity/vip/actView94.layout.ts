@@ -103,7 +103,14 @@ const page = wired(
         node('block', { size: [720, 540] }, [
           frame('sheet', 'panel/sheet', { at: [0, 64], size: [688, 412] }, [
             label('lb_rights', '贵族特权', { at: [-314, 164], align: 'left', style: { size: 30, color: 0x8b3fa8 } }),
-            list('list_desc', { at: [-154, 140], anchor: [0.5, 1], type: 'vertical', gap: 5, item: privilege }),
+            list('list_desc', {
+              at: [-154, 140],
+              anchor: [0.5, 1],
+              type: 'vertical',
+              gap: 5,
+              room: 336,
+              item: privilege,
+            }),
           ]),
           frame('offer', 'panel/biscuit', { at: [176, 66], size: [296, 370] }, [
             label('lb_offer', '专属特惠', { at: [0, 150], style: { size: 30, color: ink.warning } }),

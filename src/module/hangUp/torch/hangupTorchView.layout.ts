@@ -90,7 +90,7 @@ const chosen = withParts(
         label('itemNum', '', { style: { size: 25, color: ink.stress } }),
       ]),
       label('itemDesc', '', { style: { size: 24 } }),
-      list('facts', { gap: 8, size: [430, 36], anchor: [0, 0.5], item: torchFact(36) }),
+      list('facts', { gap: 8, size: [456, 36], anchor: [0, 0.5], item: torchFact(36) }),
     ]),
   ]),
   part('GameButton'),

@@ -64,7 +64,7 @@ const prize = shownBy(
   frame('prize', 'panel/card', { size: [560, 104] }, [
     sprite('judge', '', { at: [-222, 6], size: [92, 84] }),
     label('points', '', { at: [-164, 4], align: 'left', size: [180, 44], style: { size: 32 } }),
-    rewardList('rewards', { at: [262, 4], anchor: [1, 0.5], gap: 8, cellScale: 0.68 }),
+    rewardList('rewards', { at: [262, 4], anchor: [1, 0.5], gap: 8, cellScale: 0.68, room: 330 }),
   ]),
   'FlyTips',
 );

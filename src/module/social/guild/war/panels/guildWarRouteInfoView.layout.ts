@@ -5,7 +5,13 @@ const member = shownBy(
   fighterRow(
     'member',
     [
-      list('hero_list', { at: [-150, -28], anchor: [0, 0.5], gap: 4, item: itemCell('hero', { width: 56 }) }),
+      list('hero_list', {
+        at: [-150, -28],
+        anchor: [0, 0.5],
+        gap: 4,
+        room: 326,
+        item: itemCell('hero', { width: 56 }),
+      }),
       button('up_btn', '先上', { at: [232, 34], size: [104, 56], skin: 'blue' }),
       button('change_route_btn', '换线', { at: [232, -32], size: [104, 56], skin: 'green' }),
     ],
