@@ -54,11 +54,13 @@ export class TabBarComponent extends BaseComponent {
   setData(entries: readonly TabEntry[]): void {
     const { tabs } = this;
     this.entries = entries;
-    while (tabs.length < entries.length) tabs.push(this.makeTab());
-    for (const { node } of tabs.splice(entries.length)) {
+    // A tab that is pressed must not become another one.
+    const firstOther = tabs.findIndex(({ data }, place) => data?.index !== entries[place]?.index);
+    for (const { node } of firstOther < 0 ? [] : tabs.splice(firstOther)) {
       node.removeFromParent();
       node.destroy();
     }
+    while (tabs.length < entries.length) tabs.push(this.makeTab());
     if (this.length) for (const { node } of tabs) node.width = this.length / tabs.length;
     this.tabItemNode?.getComponent(Arrangement)?.updateLayout();
     this.hideMarker();

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { pointer } from '#engine/input/Pointer';
 import { TouchEvent } from '#engine/input/Touch';
 import { node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
@@ -45,6 +46,18 @@ test('tabs are known by their index, not by their place', () => {
     [1, TabBarComponent.NONE],
   ]);
   expect(bar.selectNode!.active).toBe(false);
+});
+
+test('a tap never chooses a tab that has come under the finger', () => {
+  const [bar, tabs] = addBar();
+  bar.setData([{ index: 1 }, { index: 2 }]);
+  play.step();
+  const { x, y, width, height } = tabs[1].worldRect();
+  pointer.down(x + width / 2, y + height / 2);
+  bar.setData([{ index: 1 }, { index: 5 }, { index: 2 }]);
+  play.step();
+  pointer.up(x + width / 2, y + height / 2);
+  expect(chosen).toEqual([]);
 });
 
 test('a tap between two tabs means nothing that lies below them', () => {
