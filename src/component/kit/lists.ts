@@ -181,7 +181,10 @@ export interface ListOptions extends Spot, LineUp {
   props?: Props<Parts['ListView']>;
 }
 
-/** A short list: the rewards of a row, the attributes of a hero. A row takes the width of its items, and scrolls if they need more than there is. */
+/**
+ * A short list: the rewards of a row, the attributes of a hero. It takes the size of its items, and scrolls if they need more
+ * than there is.
+ */
 export function list(name: string, options: ListOptions): Tree {
   const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...spot } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';

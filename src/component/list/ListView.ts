@@ -176,7 +176,7 @@ export class ListView extends BaseComponent {
 
   private showChoice(index: number): void {
     const item = this.getItemCompByIndex(index);
-    if (item) showSelected(item, isSelected(item.data));
+    if (item) showSelected(item, isSelected(this.entries[index]));
   }
 
   private grow(): void {
