@@ -6,11 +6,17 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { nextDay } from '#define/days';
 import { Label } from '#engine/text/Label';
+import { BufferUtils } from '#extension/socket/BufferUtils';
 import { UILayerType } from '#extension/view/layers';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { EntityDataParser } from '#module/entity/EntityDataParser';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { grant, type Triple } from '#sandbox/common/trade';
+import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { openGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
@@ -20,6 +26,9 @@ import { type FeaturePlay, playFeature } from './harness/playFeature';
 /** These request lists as they open, or lead to another window as the war goes on. */
 const OTHERS: readonly Module[] = [Module.Ranking, Module.Canyon, Module.Mail, Module.PersonalMail, Module.GuildWar];
 
+/** Its host says something else each time. */
+const { LiveRefreshShop } = Code;
+const codes = Object.values(Code).filter((code) => typeof code === 'number' && code !== LiveRefreshShop) as Code[];
 const modules = Object.values(Module).filter((id) => typeof id === 'number' && !OTHERS.includes(id)) as Module[];
 
 const LAYERS = [UILayerType.FullScreen, UILayerType.View];
@@ -31,43 +40,59 @@ const shownTexts = (): string[] =>
     .map(({ node, string }) => `${node.name}: ${string}`)
     .sort();
 
-async function reopen(game: FeaturePlay, module: Module): Promise<void> {
+async function reopen(game: FeaturePlay, open: () => unknown): Promise<void> {
   for (const layer of LAYERS) UIMgr.Ins.closeByLayerType(layer);
   await game.calm();
-  JumpMgr.Ins.jumpTo(module);
+  open();
   await game.calm();
   game.step(1);
   await game.calm();
 }
 
-test('after midnight, and after changes of what the player has, open screens show what they would show if opened anew', async () => {
-  const game = playFeature((player) => {
-    advance(player, 241);
-    raise(player, 50);
-    enter(player, openGuild(player.world, 8));
-  });
-  GameMgr.Ins.gameStrat();
-  GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
-  await game.calm();
-  const { player, clock } = game;
-  const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);
-  let stage = 241;
-  for (const module of modules.filter((id) => JumpMgr.Ins.hasTarget(id))) {
-    await reopen(game, module);
-    clock.step(nextDay(clock.now() / 1000) * 1000 - clock.now());
-    stage += 2;
-    await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
-    player.world.transact(() => {
-      advance(player, stage);
-      grant(player, [diamonds(1234), food(5_000_000), ...items]);
+const SCREENS: Readonly<Record<string, () => (readonly [name: string, open: () => unknown])[]>> = {
+  'screens of features': () =>
+    modules.filter((id) => JumpMgr.Ins.hasTarget(id)).map((id) => [Module[id], () => JumpMgr.Ins.jumpTo(id)]),
+  'pages of activities': () =>
+    codes
+      .filter((code) => ActivityModule.Ins.isOpen(code))
+      .map((code) => [Code[code], () => ActivityModule.Ins.openViewByCode(code)]),
+};
+
+test.each(Object.entries(SCREENS))(
+  'over midnight and all changes, open %s show the same as if opened anew',
+  async (_, screens) => {
+    const game = playFeature((player) => {
+      advance(player, 241);
+      raise(player, 50);
+      openAll(player.world);
+      enter(player, openGuild(player.world, 8));
     });
-    // What the player gains counts up.
-    for (let i = 0; i < 4; i++) game.step(1);
+    GameMgr.Ins.gameStrat();
+    GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     await game.calm();
-    const open = shownTexts();
-    await reopen(game, module);
-    expect(open, Module[module]).toEqual(shownTexts());
-  }
-  expect(game.errors).toEqual([]);
-  game.end();
-});
+    const { player, clock } = game;
+    const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);
+    let stage = 241;
+    for (const [name, open] of screens()) {
+      openAll(player.world);
+      await reopen(game, open);
+      clock.step(nextDay(clock.now() / 1000) * 1000 - clock.now());
+      stage += 2;
+      await game.until('the new day is there', () => !GameMgr.Ins.isDayChanging);
+      const reward = player.world.transact(() => {
+        advance(player, stage);
+        return grant(player, [diamonds(1234), food(5_000_000), ...items]);
+      });
+      const bytes = BufferUtils.encode(SClientReward_GameDef_S2C, reward);
+      EntityDataParser.Ins.handleClientRewardAndCost(BufferUtils.decode(SClientReward_GameDef_S2C, bytes));
+      // What the player gains counts up.
+      for (let i = 0; i < 4; i++) game.step(1);
+      await game.calm();
+      const shown = shownTexts();
+      await reopen(game, open);
+      expect(shown, name).toEqual(shownTexts());
+    }
+    expect(game.errors).toEqual([]);
+    game.end();
+  },
+);
