@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { diamonds } from '#content/tables/things';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -6,7 +6,10 @@ import { nextDay } from '#define/days';
 import { Label } from '#engine/text/Label';
 import { plainText } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
+import type { BaseModule } from '#extension/module/BaseModule';
+import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
+import { CanyonModule } from '#module/canyon/CanyonModule';
 import { ChampionModule } from '#module/champion/ChampionModule';
 import { DailyFortressModule } from '#module/dailyFortress/DailyFortressModule';
 import { PlayerModule } from '#module/player/PlayerModule';
@@ -14,6 +17,8 @@ import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 import { SeasonArenaModule } from '#module/seasonArena/SeasonArenaModule';
 import { buyPower } from '#module/social/friend/power/buyPower';
 import { tellTrouble } from '#module/social/friendPet/capture/tellTrouble';
+import { touchGoldModule } from '#module/touchGold/touchModule';
+import { ServerBossModule } from '#module/trialBoss/ServerBossModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
@@ -23,6 +28,7 @@ import { advance } from '#sandbox/features/campaign/stages';
 import { towerState } from '#sandbox/features/champion/tower';
 import { fortress } from '#sandbox/features/fortress/fortress';
 import { powerOf } from '#sandbox/features/friends/power';
+import { giveTries } from '#sandbox/features/guild/boss';
 import { openGuild } from '#sandbox/features/guild/guilds';
 import { enter } from '#sandbox/features/guild/membership';
 import { todayOf } from '#sandbox/features/pets/today';
@@ -79,6 +85,17 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
       arenaDay(player).buyCount = BOUGHT;
     },
     ask: () => SeasonArenaModule.Ins.buyTickets(),
+  },
+  'challenges of the guild’s boss': {
+    spend: () => {},
+    async ask() {
+      // The login gives him those of the day.
+      game.player.world.transact(() => giveTries(game.player, -3));
+      UIMgr.Ins.openByName('GuildTranscriptMainView', UILayerType.View);
+      await game.untilOpen('GuildTranscriptMainView');
+      await game.calm();
+      await game.follow('challenge_btn');
+    },
   },
   'other goods in the shop': {
     spend: (player) => void Object.assign(pocketsOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: BOUGHT }),
@@ -152,3 +169,40 @@ test.each(Object.entries(PURCHASES))(
     expect(await agree()).toBe(today);
   },
 );
+
+/** Screens whose main button sells something when nothing is left, and the module that knows what is left. */
+const SCREENS: readonly { view: string; data?: object; button: string; module: () => BaseModule }[] = [
+  { view: 'CanyonMainView', button: 'challenge_btn', module: () => CanyonModule.Ins },
+  { view: 'ChampionView', button: 'challengeBtn', module: () => ChampionModule.Ins },
+  {
+    view: 'TrialBossMainView',
+    data: { module: Module.ServerBoss },
+    button: 'challenge_server_btn',
+    module: () => ServerBossModule.Ins,
+  },
+  { view: 'DailyFortressMainView', button: 'go_btn', module: () => DailyFortressModule.Ins },
+  { view: 'TouchGoldView', button: 'oneBtn', module: () => touchGoldModule.Ins },
+];
+
+test.each(SCREENS)('$view sells nothing before the first answer, and requests it again', async (screen) => {
+  const { view, data, button, module } = screen;
+  game = playFeature((player) => {
+    advance(player, 140);
+    grant(player, [diamonds(5000)]);
+    enter(player, openGuild(player.world, 8));
+  });
+  await game.calm();
+  const before = owned();
+  module().onExitGame();
+  game.network.isHeldUp = true;
+  UIMgr.Ins.openByName(view, UILayerType.FullScreen, data);
+  await game.untilOpen(view);
+  game.step(1);
+  const send = vi.spyOn(SocketMgr.Ins, 'send');
+  game.tap(button);
+  game.step(1);
+  expect([openQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
+  game.network.isHeldUp = false;
+  await game.calm();
+  expect([openQuestion(), owned(), game.errors]).toEqual([undefined, before, []]);
+});
