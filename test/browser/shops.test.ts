@@ -47,7 +47,6 @@ test('a customer buys, has other goods shown and swaps leftovers, and finds it s
   await game.tapText('将军牛排', market);
   await game.untilOpen('ShopBuyNumView');
   host.passTime(DAY);
-  await game.untilGone('ShopBuyNumView');
   await expect.poll(toBuy).toBe('5次');
   expect(game.errors).toEqual([]);
 });

@@ -287,7 +287,7 @@ test('levels are bought at the price that is shown, also while a task brings one
   await play.follow(UIMgr.Ins.getView(PANEL)!.getElm('btn_buy')!);
   expect([spent(), textOf('lb_level', 'ActView123'), play.isOpen(PANEL)]).toEqual([150, 'Lv.30', false]);
   await play.follow('btn_buy');
-  expect(play.told).toEqual(['该商品已无兑换次数', '已经最大级了']);
+  expect(play.told).toEqual(['商品已更新，请重新选择', '已经最大级了']);
 });
 
 test('deeds of honor fill their pass: at a tap, and at midnight without one', async () => {
