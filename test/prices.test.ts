@@ -25,6 +25,7 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { present as serverBoss } from '#sandbox/features/bosses/serverBoss';
 import { advance } from '#sandbox/features/campaign/stages';
+import { canyonToday } from '#sandbox/features/canyon/run';
 import { towerState } from '#sandbox/features/champion/tower';
 import { fortress } from '#sandbox/features/fortress/fortress';
 import { powerOf } from '#sandbox/features/friends/power';
@@ -95,6 +96,14 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
       await game.untilOpen('GuildTranscriptMainView');
       await game.calm();
       await game.follow('challenge_btn');
+    },
+  },
+  'entries to the canyon': {
+    spend: (player) => void Object.assign(canyonToday(player), { entries: 0 }),
+    async ask() {
+      UIMgr.Ins.openByName('CanyonMainView', UILayerType.FullScreen);
+      await game.untilOpen('CanyonMainView');
+      await game.follow('challenge_btn_1');
     },
   },
   'other goods in the shop': {

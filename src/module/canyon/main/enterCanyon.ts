@@ -9,6 +9,7 @@ import { LogMgr } from '#extension/event/LogMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { CommonModule } from '../../common/CommonModule';
 import { askToPay } from '../../common/offer/askToPay';
 import type { Offer } from '../../common/offer/Offer';
@@ -27,6 +28,7 @@ export function entryForSale(): Offer | undefined {
   return {
     rewards: [],
     costs: row.costs?.triples ?? [],
+    limit: { period: Period.Daily, most: Number.POSITIVE_INFINITY, done: CanyonModule.Ins.stageInfo?.purchaseNum ?? 0 },
     lock: isSoldOut() ? { reason: '购买次数不足', until: '' } : undefined,
     now: entryForSale,
     buy: (_num, onEnd) => CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [afterPurchase()], onEnd),
