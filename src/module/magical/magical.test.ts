@@ -147,6 +147,8 @@ test('what the player has chosen for a star stays, whatever else arrives, as lon
   };
   await choose(SHELL);
   await choose(TELESCOPE);
+  MagicalModule.Ins.updateMagicalByList([{ uuid: 'early', code: SHELL, num: 1 }]);
+  await game.calm();
   await game.follow(choice.getElm('btn_confirm')!);
   expect(shown()).toBe(TELESCOPE);
 

@@ -6,7 +6,7 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { foodFor } from '../treasure';
 import type { StarFood } from './MagicalUpStarItemSelectPanelItem';
-import { countOf, type StarPrice } from './starSteps';
+import { canPay, countOf, type StarPrice } from './starSteps';
 import './MagicalUpStarItemSelectPanelItem';
 
 export interface StarPriceChoice {
@@ -31,8 +31,7 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_confirm', this.confirm);
-    // What was chosen may be gone.
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, this.close);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, this.dropMissing);
   }
 
   override updateView(): void {
@@ -43,6 +42,15 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     this.part('candidates', ScrollerListComponent).dataProvider = foodFor(choice.eater).map(
       (food): StarFood => ({ ...food, choose, chooseNum: chosen.get(food.magicalInfo.uuid ?? '') ?? 0 }),
     );
+  }
+
+  /** What was chosen may be gone. The rest of the choice stays. */
+  private dropMissing(): void {
+    const foods = this.choice ? foodFor(this.choice.eater) : [];
+    for (const [uuid, num] of this.chosen) {
+      if (!canPay(foods, new Map([[uuid, num]]))) this.chosen.delete(uuid);
+    }
+    this.updateView();
   }
 
   private choose({ magicalInfo: { uuid = '', num = 1 }, chooseNum }: StarFood): void {
