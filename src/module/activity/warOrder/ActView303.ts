@@ -9,6 +9,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, nextRare } from '#rules/activities/honor';
+import { lastLevel } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/toRules';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../common/hero/heroLook';
@@ -157,6 +158,6 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   /** All that has been reached, the chest among it. */
   private claimLevels(button: string): void {
-    this.claim({ level: passOf(Code.HonorOrder)?.levels.length }, button);
+    this.claim({ level: lastLevel(passOf(Code.HonorOrder)?.levels ?? []) }, button);
   }
 }
