@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
-import { mostOf, type Offer } from './Offer';
+import { isCurrent, leftOf, mostOf, type Offer } from './Offer';
 import { OUTDATED, purchase } from './purchase';
 
 /** Lets the player choose how many he wants of an offer, and shows what they cost together. It closes when they are paid. */
@@ -51,15 +51,18 @@ export abstract class CountPanel<D> extends BasePanel<D> {
 
   /** The server has told something: limits, prices and what the player owns may have changed. */
   private follow(): void {
-    const { now } = this.offer;
-    if (!now || this.button(this.buyButton).isBusy) return;
-    const offer = now();
-    if (offer) {
-      const most = Math.max(1, mostOf(offer));
-      this.present(offer, Math.min(this.chooser.num, most), most);
-    } else {
+    const { offer: shown, chooser } = this;
+    if (!shown.now || this.button(this.buyButton).isBusy) return;
+    const offer = shown.now();
+    if (!offer) {
       PopMgr.Ins.show(OUTDATED);
       this.close();
+      return;
     }
+    const most = Math.max(1, mostOf(offer));
+    const isSame = most === chooser.max && leftOf(offer) === leftOf(shown) && isCurrent(shown, chooser.num);
+    // Drawing anew would disturb a player who is typing a number.
+    if (isSame) this.offer = offer;
+    else this.present(offer, Math.min(chooser.num, most), most);
   }
 }
