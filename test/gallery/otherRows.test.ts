@@ -12,7 +12,6 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { daysOf } from '#rules/activities/signIns';
 import { readTables } from '#sandbox/core/tables';
 import { hearErrors } from '../harness/hearErrors';
-import { changeRow } from '../harness/lendRows';
 import { type Play, playViews } from '../harness/Play';
 import { findView } from './views';
 
@@ -58,7 +57,7 @@ test.each([
 
 test('a day of the first week may have no reward', async () => {
   const [, day] = daysOf(Code.SevenLoginDay);
-  changeRow(day, { rewards: '' });
+  vi.spyOn(day, 'rewards', 'get').mockReturnValue('');
   await open('ActView12');
   expect(errors).toEqual([]);
 });

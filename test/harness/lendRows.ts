@@ -1,4 +1,3 @@
-import { onTestFinished } from 'vitest';
 import type { Dictionary, Key } from '#extension/collection/Dictionary';
 
 /** Puts rows into a table, beside those of an asset that another test has read, until the result is called. */
@@ -17,16 +16,3 @@ export function lendRows<K extends Key, R>(store: Dictionary<K, R>, rows: readon
 /** Returns a copy of a row with other values in some columns. */
 export const rowLike = <R extends object>(row: R, changes: Partial<R>): R =>
   Object.create(row, Object.getOwnPropertyDescriptors(changes));
-
-/** Gives a row other values in some columns, until the end of the test. */
-export function changeRow<R extends object>(row: R, changes: Partial<R>): void {
-  const own = Object.getOwnPropertyDescriptors(row);
-  for (const [name, value] of Object.entries(changes)) {
-    Object.defineProperty(row, name, { value, configurable: true, enumerable: true, writable: true });
-    onTestFinished(() => {
-      const former = Reflect.get(own, name) as PropertyDescriptor | undefined;
-      if (former) Object.defineProperty(row, name, former);
-      else Reflect.deleteProperty(row, name);
-    });
-  }
-}

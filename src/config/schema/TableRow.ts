@@ -26,7 +26,8 @@ export class TableRow {
         const cells = this._cells ?? this.open(list);
         return list[i].pass && typeof cells[i] === 'number' ? this.fetch(cells, i, list[i]) : cells[i];
       }
-      Object.defineProperty(target, name, { get, enumerable: true });
+      // Tests change single cells for a while: only what is configurable can be restored.
+      Object.defineProperty(target, name, { get, enumerable: true, configurable: true });
     });
   }
 

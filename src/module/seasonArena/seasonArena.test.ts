@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -17,7 +17,6 @@ import { formation } from '#sandbox/features/heroes/roster';
 import { fightsOf } from '#sandbox/features/seasonArena/fights';
 import { changePoints } from '#sandbox/features/seasonArena/season';
 import { standing, tellStanding, today } from '#sandbox/features/seasonArena/today';
-import { changeRow } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { isExtra, sayLess } from '#test/harness/sayLess';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -44,6 +43,7 @@ beforeEach(async () => {
   await play.calm();
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   play.end();
 });
 
@@ -179,7 +179,7 @@ test('a season ends with its last weekday, and its entrance is one of the challe
 
 test('the screen opens on the days after a season', async () => {
   const row = EntranceTimeLO.get(Module.SeasonArena)!;
-  changeRow(row, { timeConfig: '[[[0,0,0],[22,0,0],[1,2]]]' });
+  vi.spyOn(row, 'timeConfig', 'get').mockReturnValue('[[[0,0,0],[22,0,0],[1,2]]]');
   play.clock.step(3 * DAY * 1000);
   UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
   await play.calm();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { rowsOf } from '#config/guild/skills';
@@ -21,7 +21,7 @@ import { gainExp } from '#sandbox/features/guild/experience';
 import { ownGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { cardOf } from '#sandbox/features/player/card';
-import { changeRow, lendRows } from '#test/harness/lendRows';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
@@ -82,7 +82,7 @@ test('a sign-in pays for the first lamp, and its light stays with whoever leaves
 
 test('a skill that costs another currency follows that one', async () => {
   const [firstLevel] = rowsOf(profession(), 1);
-  changeRow(firstLevel, { costs: new RewardList([diamonds(5000)]) });
+  const costs = vi.spyOn(firstLevel, 'costs', 'get').mockReturnValue(new RewardList([diamonds(5000)]));
   await train();
   const button = play.find('upgradeBtn').getComponent(ColorCostBtnComponent)!;
   const state = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
@@ -90,6 +90,7 @@ test('a skill that costs another currency follows that one', async () => {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 5000);
   await play.calm();
   expect(state()).toEqual([BTN_COLOR.YELLOW, true]);
+  costs.mockRestore();
 });
 
 test('many levels come with one press, and a reset gives everything back: the first time for nothing', async () => {
