@@ -10,8 +10,6 @@ import { BufferUtils } from '#extension/socket/BufferUtils';
 import { UILayerType } from '#extension/view/layers';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { EntityDataParser } from '#module/entity/EntityDataParser';
-import { PlayerModule } from '#module/player/PlayerModule';
-import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
@@ -67,8 +65,7 @@ test.each(Object.entries(SCREENS))(
       openAll(player.world);
       enter(player, openGuild(player.world, 8));
     });
-    GameMgr.Ins.gameStrat();
-    GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
+    game.followDays();
     await game.calm();
     const { player, clock } = game;
     const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);

@@ -12,8 +12,6 @@ import { UILayerType } from '#extension/view/layers';
 import { CanyonModule } from '#module/canyon/CanyonModule';
 import { ChampionModule } from '#module/champion/ChampionModule';
 import { DailyFortressModule } from '#module/dailyFortress/DailyFortressModule';
-import { PlayerModule } from '#module/player/PlayerModule';
-import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 import { SeasonArenaModule } from '#module/seasonArena/SeasonArenaModule';
 import { buyPower } from '#module/social/friend/power/buyPower';
 import { tellTrouble } from '#module/social/friendPet/capture/tellTrouble';
@@ -154,8 +152,7 @@ test.each(Object.entries(PURCHASES))(
       enter(player, openGuild(player.world, 8));
       spend(player);
     });
-    GameMgr.Ins.gameStrat();
-    GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
+    game.followDays();
     await game.calm();
     await ask();
     await game.until('there is a question', () => openQuestion() !== undefined);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sumTriples } from '#config/growth/costs';
+import { sumTriples, times } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
@@ -40,17 +40,14 @@ const rowOf = (code: Code) =>
   ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
 const rowsOf = <C extends Code>(code: C): ConfigOf<C> => rowOf(code).config as ConfigOf<C>;
 
-const scaled = (rewards: readonly EntityTriple[], factor: number) =>
-  rewards.map(([type, code, num]): EntityTriple => [type, code, num * factor]);
-
 /** All that somebody gets in a month who buys every gift. */
 function bought(): EntityTriple[] {
   const lists = GIFT_LISTS.flatMap((code) =>
     rowsOf(code)
       .filter(([, goods, , most]) => goods && most < NO_LIMIT)
-      .flatMap(([, , rewards, most]) => scaled(rewards, most * (ROUNDS[code] ?? 1))),
+      .flatMap(([, , rewards, most]) => times(rewards, most * (ROUNDS[code] ?? 1))),
   );
-  const packs = PACKS.flatMap((code) => rowsOf(code).flatMap(([, , , rewards]) => scaled(rewards, ROUNDS[code] ?? 1)));
+  const packs = PACKS.flatMap((code) => rowsOf(code).flatMap(([, , , rewards]) => times(rewards, ROUNDS[code] ?? 1)));
   const days = rowsOf(Code.Newfirstrecharge)[1].flatMap(([, rewards]) => rewards);
   const tiers = rowsOf(Code.FirstRecharge).flatMap(([, , , rewards]) => rewards);
   const chain = rowsOf(Code.SmallGift).flatMap(([, , rewards]) => rewards);
@@ -62,7 +59,7 @@ function privileged(): EntityTriple[] {
   const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
     const [, days] = rowsOf(code as Code.MonthCard);
     const { daily, atOnce } = (rowOf(code).content as ContentOf<Code.MonthCard>).extra!;
-    return [...scaled(daily, MONTH), ...scaled(atOnce, days ? MONTH / days : 1)];
+    return [...times(daily, MONTH), ...times(atOnce, days ? MONTH / days : 1)];
   });
   const [packs, targets] = rowsOf(Code.WishGifts);
   const [, unlocked] = rowsOf(Code.GroupBuying);
@@ -70,16 +67,16 @@ function privileged(): EntityTriple[] {
   const thirdWeek = [
     ...WEEK_CARDS.flatMap((code) => rowsOf(code)[1].flatMap(([, rewards]) => rewards)),
     ...rowsOf(Code.WeekGift).flatMap(([, goods, rewards]) => (goods ? rewards : [])),
-    ...packs.flatMap(([, , rewards, most]) => scaled(rewards, most)),
+    ...packs.flatMap(([, , rewards, most]) => times(rewards, most)),
     ...targets.flatMap(([, rewards]) => rewards),
     ...days.flatMap(([, , rewards]) => rewards),
   ];
   const cycles = rowsOf(Code.OpenServerRecharge)[1];
-  const stages = cycles.flatMap(([, rows]) => rows.flatMap(([, , rewards]) => scaled(rewards, 1 / cycles.length)));
+  const stages = cycles.flatMap(([, rows]) => rows.flatMap(([, , rewards]) => times(rewards, 1 / cycles.length)));
   return sumTriples(
     cards,
-    scaled([...thirdWeek, ...stages], MONTH / 21),
-    unlocked.flatMap(([, , rewards]) => scaled(rewards, MONTH / 7)),
+    times([...thirdWeek, ...stages], MONTH / 21),
+    unlocked.flatMap(([, , rewards]) => times(rewards, MONTH / 7)),
   );
 }
 
@@ -92,7 +89,7 @@ function passes(side: 'free' | 'paid'): EntityTriple[] {
   return sumTriples(
     ...[...daily, ...stages].map((level) => level[side === 'free' ? 1 : 2]),
     ...honor.map(({ freeRewards, payRewards }) => (side === 'free' ? freeRewards : payRewards) as EntityTriple[]),
-    scaled(side === 'free' ? free : paid, chests),
+    times(side === 'free' ? free : paid, chests),
   );
 }
 

@@ -1,9 +1,10 @@
+import { times } from '#config/growth/costs';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BOARD, presentLap, THROWS } from '#rules/activities/dice';
 import type { ConfigOf } from '#rules/activities/types';
 import { pick } from '#sandbox/common/pick';
-import { grant, pay, times } from '#sandbox/common/trade';
+import { grant, pay } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { activity, rowsOf } from '#sandbox/features/activity/activity';
 import { atStage } from '#sandbox/features/activity/prizes';

@@ -1,6 +1,7 @@
+import { times } from '#config/growth/costs';
 import { drawSlot, RINGS, type RingCode, RUN_TIMES } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
-import { grant, pay, times } from '#sandbox/common/trade';
+import { grant, pay } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { activity, contentOf } from '#sandbox/features/activity/activity';
 import { atStage } from '#sandbox/features/activity/prizes';

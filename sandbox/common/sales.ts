@@ -1,19 +1,19 @@
 import { MOST_AT_ONCE } from '#config/buyTimes';
+import { priceOfSeveral, times, type UnitCosts } from '#config/growth/costs';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/refusals/shop';
-import { type Cost, grant, pay, type Reward, type Triple, times } from './trade';
+import { type Cost, grant, pay, type Reward, type Triple } from './trade';
 
 /** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
 export interface Offer {
   /** Names it among all that anybody sells: "shop/1003". */
   readonly id: string;
   readonly rewards: readonly Triple[];
-  /** What one costs, or a function for the price of several, if the next one costs more. */
-  readonly costs: readonly Triple[] | ((num: number) => readonly Triple[]);
+  readonly costs: UnitCosts;
   /** What it is in the goods list: it is sold for money, and only an order brings it. */
   readonly goods?: number;
   /** What it is called where it is paid for; goods have names of their own. */
@@ -71,7 +71,7 @@ export function sell(
   if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
   checkCount(num);
   if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
-  const costs = typeof offer.costs === 'function' ? offer.costs(num) : times(offer.costs, num);
+  const costs = priceOfSeveral(offer.costs, num);
   if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new Refusal(ShopError.Changed);
   const clientCost = pay(player, costs);
   return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };

@@ -52,9 +52,6 @@ export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: nu
 export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
   sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
 
-export const times = (entities: readonly Triple[], factor: number): Triple[] =>
-  entities.map(([type, code, num]) => [type, code, num * factor]);
-
 /** As messages list them. */
 export const toRecords = (entities: readonly Triple[]) => entities.map(([type, code, num]) => ({ type, code, num }));
 

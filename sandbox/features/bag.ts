@@ -1,3 +1,4 @@
+import { times } from '#config/growth/costs';
 import { contentsOf, isItem, recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { HOUR } from '#define/Time';
@@ -7,7 +8,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { pick } from '#sandbox/common/pick';
-import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '#sandbox/common/trade';
+import { type Cost, grant, keep, pay, type Reward, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { moment } from '#sandbox/core/moments';

@@ -1,5 +1,6 @@
 import { targetOf } from '#config/crystalTower';
 import { drawByWeight } from '#config/drawByWeight';
+import { times } from '#config/growth/costs';
 import { CrystalTowerLO } from '#config/tables/challenge';
 import { MOST_CRYSTALS } from '#define/CrystalTower';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -7,7 +8,7 @@ import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened, reached } from '#sandbox/common/deeds';
 import { type Offer, sell, soldTo } from '#sandbox/common/sales';
-import { canPay, grant, pay, type Triple, times } from '#sandbox/common/trade';
+import { canPay, grant, pay, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';

@@ -203,7 +203,6 @@ export class LikeR_FriendPet_S2C extends friendPet.message({
   clientReward: record(4, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** `buyTimes` says how many the player will have bought today, so that an order pays once. */
 /** `buyTimes` is how many the player will then have bought today, `done` how many he had when he saw the price. */
 export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({

@@ -268,7 +268,6 @@ export class RefreshRecommendListR_Friend_S2C extends friend.message({
 export class GiveUpCan_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1), changedCans }) {}
 
-/** `buyTimes` says how many the player will have bought today, so that an order pays once. */
 /** `buyTimes` is how many the player will then have bought today, `done` how many he had when he saw the price. */
 export class BuyPower_Friend_C2S extends friend.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyPowerR_Friend_S2C extends friend.message({

@@ -1,3 +1,4 @@
+import { times } from '#config/growth/costs';
 import { POT_WEEK } from '#content/tables/boards';
 import { type Pay, payAt } from '#content/tables/budget';
 import { THINGS } from '#content/tables/things';
@@ -7,7 +8,7 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '#sandbox/common/deeds';
 import { handOver } from '#sandbox/common/sales';
-import { grant, type Reward, times } from '#sandbox/common/trade';
+import { grant, type Reward } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { come } from '#sandbox/core/visits';

@@ -1,10 +1,13 @@
 import '#component/register';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
+import { GameMgr } from '#core/game/GameMgr';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { GuideModule } from '#module/guide/GuideModule';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 import type { Player } from '#sandbox/core/Player';
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
@@ -52,6 +55,12 @@ export class FeaturePlay extends ClientPlay {
     this.connect(player);
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
     this.network.deliver();
+  }
+
+  /** Midnight brings a new day to the client, as in the game. */
+  followDays(): void {
+    GameMgr.Ins.gameStrat();
+    GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
   }
 
   /** Also after the line was cut; what the client knows stays as it was. */

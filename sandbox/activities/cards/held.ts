@@ -1,3 +1,4 @@
+import { times } from '#config/growth/costs';
 import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
@@ -10,7 +11,6 @@ import {
   privilegesOf,
   TIMED_CARDS,
 } from '#rules/activities/cards';
-import { times } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { statePart } from '#sandbox/core/State';
 import { onVisit } from '#sandbox/core/visits';

@@ -1,4 +1,4 @@
-import { sumTriples } from '#config/growth/costs';
+import { sumTriples, times } from '#config/growth/costs';
 import { foodRate, IDLE_STEP as STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
@@ -6,7 +6,7 @@ import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
-import { type Triple, times, toRecords } from '#sandbox/common/trade';
+import { type Triple, toRecords } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import { PotError } from '#sandbox/refusals/pot';

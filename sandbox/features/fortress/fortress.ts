@@ -57,7 +57,6 @@ const standingOf = (player: Player): FortressStanding => ({
 });
 
 const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
-  unknown: ErrorCode.ServerError,
   closed: FortressError.NightClosed,
   locked: FortressError.DreamLocked,
   buy: FortressError.NoTries,

@@ -1,8 +1,8 @@
-import { sumTriples } from '#config/growth/costs';
+import { sumTriples, times } from '#config/growth/costs';
 import { runeRemains, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import * as RuneProto from '#proxy/RuneProto';
-import { grant, times } from '#sandbox/common/trade';
+import { grant } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { findHero } from '../heroes/roster';

@@ -1,4 +1,5 @@
 import { drawByWeight } from '#config/drawByWeight';
+import { times } from '#config/growth/costs';
 import { isGreatToy, isLegendToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { BROADCAST } from '#define/Chat';
@@ -7,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { happened } from '#sandbox/common/deeds';
-import { grant, pay, type Triple, times } from '#sandbox/common/trade';
+import { grant, pay, type Triple } from '#sandbox/common/trade';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import type { Player } from '#sandbox/core/Player';

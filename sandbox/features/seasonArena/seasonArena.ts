@@ -1,3 +1,4 @@
+import { times } from '#config/growth/costs';
 import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -5,7 +6,7 @@ import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { buyToday } from '#sandbox/common/buyToday';
 import { happened } from '#sandbox/common/deeds';
-import { canPay, grant, pay, times } from '#sandbox/common/trade';
+import { canPay, grant, pay } from '#sandbox/common/trade';
 import { Refusal } from '#sandbox/core/ErrorCode';
 import { feature } from '#sandbox/core/Feature';
 import { ArenaError } from '#sandbox/refusals/seasonArena';

@@ -1,6 +1,6 @@
+import { times } from '#config/growth/costs';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { times } from '#sandbox/common/trade';
 import { rankList } from '../ranking/rankings';
 import { changePoints, pointsOf } from './season';
 import { tellStanding, ticket } from './today';

@@ -42,7 +42,7 @@ feature(ShopProto, {
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
     const { info } = stateOf(player, type);
     if (info.round === undefined || (round && info.round !== round)) throw new Refusal(ShopError.Changed);
-    // Nobody pays another price than he saw, or takes a free refresh when he meant to pay.
+    // The price has changed since the player saw it, or a refresh has become free.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new Refusal(ShopError.Changed);
     const clientCost = refresh(player, type);
     happened(player, Deed.MysticalShopRefreshTime);

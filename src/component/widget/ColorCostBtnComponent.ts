@@ -59,9 +59,9 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
       const loader = loaders[i];
       cell.icon.replace(loader?.icon ?? '');
       cell.icon.node.active = cell.num.node.active = i === 0 || loader !== undefined;
+      cell.isShort = loader !== undefined && (owned ?? loader.hasNum) < loader.num;
       if (!loader) continue;
       cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
-      cell.isShort = (owned ?? loader.hasNum) < loader.num;
       cell.num.color = cell.isShort ? shortColor : white;
     }
     if (this.label) this.paintRims(this.label.outlineColor);
@@ -87,8 +87,6 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     if (!this.costNum) return;
     this.costNum.string = text;
     this.costNum.color = white;
-    for (const cell of this.cells) cell.isShort = false;
-    if (this.label) this.paintRims(this.label.outlineColor);
   }
 
   setData({ color, label }: { color: BTN_COLOR; label: string }): void {

@@ -5,16 +5,13 @@ import { DailyFortressChapterLO, type DailyFortressStageLO } from '../tables/sta
 export const FREE_TRIES = 3;
 
 /** What a tap on a nightmare's button does, or why it does nothing. */
-export type FortressStep = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight' | 'unknown';
+export type FortressStep = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
 
-/**
- * How the player stands: the stage of the campaign that he has come to, tries left and nightmares beaten. The client knows no tries
- * before the first answer.
- */
+/** How the player stands: the stage of the campaign that he has come to, tries left and nightmares beaten. */
 export interface FortressStanding {
   readonly weekday: number;
   readonly section: number;
-  readonly cTimes?: number;
+  readonly cTimes: number;
   readonly passed: readonly number[];
 }
 
@@ -34,7 +31,6 @@ export function fortressStep(
 ): FortressStep {
   if (!isStageOpen(stage, section)) return 'locked';
   if (!isChapterOpen(chapter, weekday)) return 'closed';
-  if (cTimes === undefined) return 'unknown';
   if (cTimes <= 0) return 'buy';
   return passed.includes(stage.code) ? 'sweep' : 'fight';
 }

@@ -16,6 +16,17 @@ export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): Enti
   return sums;
 }
 
+/** Multiplies the amounts. */
+export const times = (entities: readonly EntityTriple[], factor: number): EntityTriple[] =>
+  entities.map(([type, code, num]) => [type, code, num * factor]);
+
+/** What one piece costs, or a function for the price of several, if the next one costs more. */
+export type UnitCosts = readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
+
+/** The whole price of one or several. */
+export const priceOfSeveral = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
+  typeof costs === 'function' ? costs(count) : times(costs, count);
+
 /** What leads from one level to another. */
 export const priceBetween = (from: number, to: number, priceOf: PriceOf): EntityTriple[] =>
   sumTriples(...Array.from({ length: Math.max(0, to - from) }, (_, i) => priceOf(from + i)));

@@ -171,9 +171,9 @@ export class ChampionView extends BaseView {
   }
 
   private buyChallenges(): void {
-    const { hasBuyNum = 0 } = challengesForSale();
-    if (hasBuyNum >= CHALLENGES_FOR_SALE) PopMgr.Ins.refuse('今日购买次数已用完');
-    else openBuyTimes(challengesForSale());
+    const challenges = challengesForSale();
+    if ((challenges.hasBuyNum ?? 0) >= CHALLENGES_FOR_SALE) PopMgr.Ins.refuse('今日购买次数已用完');
+    else openBuyTimes(challenges);
   }
 
   private showRanking(): void {

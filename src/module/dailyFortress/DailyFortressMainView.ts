@@ -30,7 +30,7 @@ export class DailyFortressMainView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override readonly coversMenu = true;
   private chapter: DailyFortressChapterLO | undefined;
-  /** The one whose dreams the screen has chosen. */
+  /** The weekday for which the screen has selected a chapter. */
   private weekday = 0;
 
   override addEvents(): void {
@@ -63,7 +63,7 @@ export class DailyFortressMainView extends BaseView {
     this.part('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
   }
 
-  /** Another night has other dreams. */
+  /** Selects the new day's chapter after midnight. */
   private onInfo(): void {
     if (this.weekday === DailyFortressModule.Ins.standing.weekday) this.showDreams();
     else this.updateView();

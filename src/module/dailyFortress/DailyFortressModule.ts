@@ -1,4 +1,11 @@
-import { type FortressStanding, mostBought, openChapters } from '#config/challenges/fortress';
+import {
+  type FortressStanding,
+  type FortressStep,
+  fortressStep,
+  mostBought,
+  openChapters,
+} from '#config/challenges/fortress';
+import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -52,9 +59,15 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     return {
       weekday: weekdayOf(TimerManager.Ins.getServerTime()),
       section: HangUpModule.Ins.challengeInfo?.sectionId ?? 0,
-      cTimes: this.info && this.cTimes,
+      cTimes: this.cTimes,
       passed: this.info?.passed ?? [],
     };
+  }
+
+  /** What the button of a nightmare does now; unknown while that depends on an answer that is missing. */
+  stepOf(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressStep | 'unknown' {
+    const step = fortressStep(...nightmare, this.standing);
+    return step === 'buy' && !this.info ? 'unknown' : step;
   }
 
   override onEnterGame(): void {

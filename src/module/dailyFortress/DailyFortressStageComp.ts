@@ -1,7 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { type FortressStep, fortressStep } from '#config/challenges/fortress';
+import type { FortressStep } from '#config/challenges/fortress';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import type { CreepPlace } from '#config/tables/creep';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
@@ -37,7 +37,7 @@ export interface DailyFortressStageCompVo {
   readonly stageCfg: DailyFortressStageLO;
 }
 
-const CAPTIONS: Readonly<Record<FortressStep, readonly [string, BTN_COLOR]>> = {
+const CAPTIONS: Readonly<Record<FortressStep | 'unknown', readonly [string, BTN_COLOR]>> = {
   fight: ['挑战', BTN_COLOR.YELLOW],
   sweep: ['扫荡', BTN_COLOR.GREEN],
   buy: ['加次数', BTN_COLOR.BLUE],
@@ -65,9 +65,9 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   /** Stands in the place of the button. */
   lock: GameButton | null = null;
 
-  private get step(): FortressStep {
+  private get step(): FortressStep | 'unknown' {
     const { chapterCfg, stageCfg } = this.data;
-    return fortressStep(chapterCfg, stageCfg, DailyFortressModule.Ins.standing);
+    return DailyFortressModule.Ins.stepOf(chapterCfg, stageCfg);
   }
 
   override onEnable(): void {

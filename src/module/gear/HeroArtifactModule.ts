@@ -147,7 +147,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** Number of toys of a code that can pay for a star of this one: neither itself nor any that somebody needs. */
+  /** Returns how many toys of a code can pay for a star of this toy. The toy itself and toys in use don't count. */
   countCopies({ uuid }: Toy, code: number): number {
     const copies = this.freeOf(code);
     const isAmongThem = copies.some((copy) => copy.uuid === uuid);

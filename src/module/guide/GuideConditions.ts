@@ -174,7 +174,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     cameHome: () => guide.isLeading || (guide.hasRested && (guide.isThere || (!isBeaten && HomeNews.Ins.isCalm))),
     /** Whoever has led somebody into the team leads the player out again, too. */
     heroWaits: () => heroWaits() || isLeadingInTeam(),
-    /** The team is full, and yet somebody at home would do much better. A place that the player has emptied on the way is filled first. */
+    /** A hero outside the full team is much stronger than one in it. If the player has just emptied a place, that is filled first. */
     heirWaits: () => (heroWaits() ? isLeadingInTeam() : findLeaver(MUCH) !== undefined),
   };
   guide.terms.values = values;

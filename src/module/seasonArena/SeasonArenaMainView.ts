@@ -107,7 +107,7 @@ export class SeasonArenaMainView extends BaseView {
     PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, offer);
   }
 
-  /** Answers reach everybody who listens. */
+  /** The event also brings the answers to requests of other views; they are ignored. */
   private onTeam(_: number, [team, offer]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
     if (offer === this.offerFight) this.offerFight?.(team);
   }

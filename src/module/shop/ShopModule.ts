@@ -21,7 +21,7 @@ import { EntityLinks } from '../entity/EntityLinks';
 import { goodsOffer } from './goodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
-import { SShopInfoVO } from './SShopInfoVO';
+import { type SBuyRecordVO, SShopInfoVO } from './SShopInfoVO';
 import { allTabs, isVisitor } from './shopTabs';
 
 export enum ShopModuleEventType {
@@ -99,17 +99,13 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return ShopLO.store.getValues().filter(({ type }) => type === shop);
   }
 
-  /** In any slot, unless one is named. */
   getPurchasedNum(goodsId: number, grid?: number): number {
-    const records = this.infos.get(ShopLO.get(goodsId)?.type ?? 0)?.buyRecords ?? [];
-    return records.find((record) => record.id === goodsId && (grid === undefined || record.grid === grid))?.num ?? 0;
+    return this.findRecord(goodsId, grid)?.num ?? 0;
   }
 
   /** Whether the goods still lie in the slot. A shop without slots always has all its goods. */
-  isOffered({ id, type }: ShopLO, grid = 0): boolean {
-    if (ShopWorkLO.get(type)?.workType === Work.Common) return true;
-    const records = this.infos.get(type)?.buyRecords ?? [];
-    return records.some((record) => record.id === id && (grid === 0 || record.grid === grid));
+  isOffered({ id, type }: ShopLO, grid?: number): boolean {
+    return ShopWorkLO.get(type)?.workType === Work.Common || this.findRecord(id, grid) !== undefined;
   }
 
   getMaxNum(goodsId: number): number {
@@ -159,9 +155,15 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
   }
 
+  /** In any slot, unless one is named. */
+  private findRecord(goodsId: number, grid?: number): SBuyRecordVO | undefined {
+    const records = this.infos.get(ShopLO.get(goodsId)?.type ?? 0)?.buyRecords;
+    return records?.find((record) => record.id === goodsId && (grid === undefined || record.grid === grid));
+  }
+
   private isOnSale(goodsId: number): boolean {
     const goods = ShopLO.get(goodsId);
-    const record = this.infos.get(goods?.type ?? 0)?.buyRecords.find(({ id }) => id === goodsId);
+    const record = this.findRecord(goodsId);
     if (!goods || !record) return false;
     const offer = goodsOffer(goods, record.grid);
     return !offer.lock && leftOf(offer) > 0;

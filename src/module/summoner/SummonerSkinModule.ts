@@ -1,3 +1,4 @@
+import { times } from '#config/growth/costs';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { avatarDigest } from '#config/portraits';
 import { AvatarLO } from '#config/tables/item';
@@ -116,9 +117,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   /** Whether the player has most of the price of one that he lacks. */
   isSkinNear(): boolean {
     const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
-    return missing.some(({ costs }) =>
-      EntityDataLoader.Ins.checkEnough((Json.parse(costs) ?? []).map(([type, code, num]) => [type, code, num * NEAR])),
-    );
+    return missing.some(({ costs }) => EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEAR)));
   }
 
   /** Whether a skin is within the player's reach that he hasn't looked at since. */

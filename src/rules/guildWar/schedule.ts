@@ -32,6 +32,9 @@ export function phaseAt(rounds: readonly Round[], time: number): Phase {
   return { status: Status.Close, startDt, endDt: startDt };
 }
 
-/** When a phase of a round begins. The last entry belongs to what follows it. */
-export const startOf = ({ sInfos }: Round, status: Status): number =>
-  sInfos.slice(0, -1).find((phase) => phase.status === status)?.startDt ?? sInfos[0].startDt;
+/** When a phase of a round begins, if the round has it. The last entry belongs to what follows the round. */
+export const findStart = ({ sInfos }: Round, status: Status): number | undefined =>
+  sInfos.slice(0, -1).find((phase) => phase.status === status)?.startDt;
+
+/** When a phase of a round begins. One that the round lacks begins with the round. */
+export const startOf = (round: Round, status: Status): number => findStart(round, status) ?? round.sInfos[0].startDt;

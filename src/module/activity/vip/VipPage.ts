@@ -85,11 +85,11 @@ export class VipPage extends BaseComponent {
 
   private showPrice(offer: Offer): void {
     const button = this.btn_buy!;
-    const price = priceOf(offer).filter(([, , num]) => num > 0);
-    const isPriced = leftOf(offer) > 0 && price.length > 0;
-    button.price = isPriced ? price : [];
-    if (leftOf(offer) === 0) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
-    else if (isPriced) button.setData({ label: '购买', color: BTN_COLOR.YELLOW });
+    const isLeft = leftOf(offer) > 0;
+    const price = isLeft ? priceOf(offer).filter(([, , num]) => num > 0) : [];
+    button.price = price;
+    if (!isLeft) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
+    else if (price.length > 0) button.setData({ label: '购买', color: BTN_COLOR.YELLOW });
     else button.setData({ label: '免费领取', color: BTN_COLOR.BLUE });
   }
 }

@@ -80,7 +80,7 @@ export function passOffer(code: PassCode): Offer | undefined {
   );
 }
 
-/** Levels, for whoever can't wait; nothing once the player has all. */
+/** Returns the offer of further levels, or undefined if the player has reached the last one. */
 export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = orderRow();

@@ -20,7 +20,7 @@ import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 export const restWords = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
-/** One more entry, for whoever has used up his own. All cost the same. */
+/** Returns the offer of another entry, or undefined while the player doesn't need one. Every entry costs the same. */
 export function entryForSale(): Offer | undefined {
   const row = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon);
   if (!row) LogMgr.logWarning('找不到峡谷购买次数消耗配置');

@@ -36,7 +36,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     purchase({ ...offer, buy }, this.button(this.buyButton), this.chooser.num);
   }
 
-  /** Shows an offer, with `num` pieces to begin with. Whoever can't pay them sees what he would need. */
+  /** Shows an offer with `num` pieces selected. A player who can't pay for any still sees the price of these. */
   protected present(offer: Offer, num = 1, most = mostOf(offer)): void {
     this.offer = offer;
     Object.assign(this.chooser, { min: 1, max: most || num, num });

@@ -1,4 +1,5 @@
 import { MOST_AT_ONCE } from '#config/buyTimes';
+import { priceOfSeveral, type UnitCosts } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -9,8 +10,7 @@ import type { GoodsId } from './PriceList';
 export interface Offer {
   /** What one piece gives. */
   readonly rewards: readonly EntityTriple[];
-  /** What one piece costs, or a function for the price of several, if the next one costs more. */
-  readonly costs: readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
+  readonly costs: UnitCosts;
   /** What it is in the list of goods, when it is sold for money. */
   readonly goods?: GoodsId;
   /** How many the player may have in a period, and how many he has had. */
@@ -30,8 +30,7 @@ export const leftOf = ({ limit }: Offer): number =>
   limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
 
 /** The whole price of one or several: buttons, dialogs and red dots all ask this function. An empty price means free. */
-export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] =>
-  typeof costs === 'function' ? costs(count) : costs.map(([type, code, num]) => [type, code, num * count]);
+export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfSeveral(costs, count);
 
 /** Whether several can still be had as the player sees it. */
 export function isCurrent(shown: Offer, count: number): boolean {

@@ -69,7 +69,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   protected abstract pageDataOf(hero: Hero): HeroPageData;
 
-  /** Offers those pages that somebody has built. */
+  /** Shows a tab for each of the pages whose view exists. */
   protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
     const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
     this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];

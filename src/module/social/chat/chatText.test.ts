@@ -5,7 +5,7 @@ import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { lendRows } from '#test/harness/lendRows';
+import { lendRows, rowLike } from '#test/harness/lendRows';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 
@@ -46,7 +46,7 @@ test('a broadcast names whom it is about, with links where there is something to
 });
 
 test('a broadcast without a colour of its own has the usual one', () => {
-  const row = Object.create(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: { value: '' } });
+  const row = rowLike(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
   const takeBack = lendRows(BroadcastLO.store, [[999, row]]);
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));
   takeBack();

@@ -19,9 +19,9 @@ const capturesForSale = (): BuyTimes => ({
 
 /** Says why the player can't catch somebody, and sells him what is missing. */
 export function tellTrouble(trouble: CatchTrouble): void {
-  const { hasBuyNum = 0 } = capturesForSale();
-  if (trouble === 'NoTry' && hasBuyNum < DAILY_CATCH_PURCHASES) {
-    openBuyTimes(capturesForSale());
+  const captures = capturesForSale();
+  if (trouble === 'NoTry' && (captures.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {
+    openBuyTimes(captures);
     return;
   }
   PopMgr.Ins.refuse(CATCH_TROUBLES[trouble]);

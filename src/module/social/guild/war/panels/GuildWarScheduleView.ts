@@ -3,6 +3,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { momentText, twoDigits } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { findStart } from '#rules/guildWar/schedule';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
@@ -34,11 +35,9 @@ export class GuildWarScheduleView extends GuildBasePanel {
     this._updateInfo();
     const round = GuildWarModule.Ins.curRoundPhaseTiemInfo;
     if (!round) return;
-    // The last entry belongs to the next round.
-    const phases = round.sInfos.slice(0, -1);
     for (const [i, status] of ROWS.entries()) {
-      const phase = phases.find((each) => each.status === status);
-      this.label(`date_lb_0${i + 1}`).string = phase ? phaseText(phase.startDt) : '';
+      const start = findStart(round, status);
+      this.label(`date_lb_0${i + 1}`).string = start === undefined ? '' : phaseText(start);
     }
     const isLast = round.roundNum === ConstLO.value('GuildWarRoundNum');
     this.label(`phase_lb_0${TipLbNum}`).string = isLast ? '下一联赛周期开启' : '下一轮匹配阶段';
