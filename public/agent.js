@@ -1,4 +1,5 @@
-// The launch settings of this page. For other services put another file in its place: nothing has to be built anew.
+// The launch settings of this page. They can be changed at any time, without a new build. `HttpSerever` is the address of the
+// publisher's service, which also names the game servers. A relative address starts at the page.
 window.agent = {
   checkConfig: {},
   useThirdSystem: false,
@@ -6,7 +7,7 @@ window.agent = {
   loginChannelType: 0,
   PtId: '1',
   project: 'local',
-  HttpSerever: `${location.origin}/game_api`,
+  HttpSerever: 'game_api',
   AgentCode: 'local',
   version: '1',
 };

@@ -7,6 +7,8 @@ import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: 
 
 /** What a game can begin with, for whoever wants to see more of it sooner. */
 export interface HeadStart {
+  /** A new world gives its players higher ids than this one. */
+  idsStart?: number;
   /** Whoever signs in has come at least to this stage of the campaign, and to its level. */
   stage?: number;
   /** All activities run for a week from today. */
@@ -19,8 +21,9 @@ export interface GameServerOptions extends ServerOptions, HeadStart {}
 
 /** The login server and the game server in one, with all features. */
 export class GameServer extends Server {
-  constructor({ stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
+  constructor({ idsStart, stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
     super(options);
+    if (idsStart) this.world.accounts.startIdsAt(idsStart);
     if (stage) beginAt(this.world, stage);
     if (hasAllActivities) openAll(this.world);
     if (hasQuickWars) hurryWars(this.world);

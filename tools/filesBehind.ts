@@ -4,8 +4,10 @@ import type { Tree } from '#engine/layout/kit';
 import { assetsOf } from '#engine/layout/Layout';
 import type { World } from './HeldWorld';
 
-/** The files of a world that the client fetches for some layouts and loose files, with what leads there. */
-export function filesBehind(world: World, layouts: readonly string[], loose: readonly string[]): string[] {
+const LOOSE_FILES = 'ext-res/version.json';
+
+/** The files that the client loads to show some layouts, with the lists in which it finds them. */
+export function filesBehind(world: World, layouts: readonly string[]): string[] {
   const read = (file: string) => JSON.parse(`${world.get(file)}`);
   const files = new Set<string>();
   const open = (path: string) => {
@@ -25,6 +27,11 @@ export function filesBehind(world: World, layouts: readonly string[], loose: rea
       files.add(`${bundle}/${index.files[index.pages[picture.page]]}`);
     }
   }
-  const stamped: VersionMap = read('ext-res/version.json');
-  return [...files, 'ext-res/version.json', ...loose.map((path) => `ext-res/${stamped[path]}`)];
+  return [...files, LOOSE_FILES];
+}
+
+/** The name under which the client loads a loose file. */
+export function looseFile(world: World, path: string): string {
+  const names: VersionMap = JSON.parse(`${world.get(LOOSE_FILES)}`);
+  return `ext-res/${names[path]}`;
 }

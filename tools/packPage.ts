@@ -1,6 +1,6 @@
 import { build, type Rolldown } from 'vite';
 import { digest } from '../content/build/modules';
-import { filesBehind } from './filesBehind';
+import { filesBehind, looseFile } from './filesBehind';
 import { stampOf, type World } from './HeldWorld';
 import { readFolder } from './readFolder';
 
@@ -27,10 +27,18 @@ export async function packPage(world: World): Promise<ReadonlyMap<string, string
 const release = (page: string, world: World): string =>
   `    <meta name="release" content="${digest(page + stampOf(world))}">\n`;
 
-/** What a new player sees first comes beside the script, not bit by bit after it. */
+/** The files of the first screens load beside the script, instead of one after the other behind it. */
 function firstFiles(world: World): string {
   const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
-  return filesBehind(world, views, ['userProto/default.json'])
-    .map((file) => `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`)
-    .join('');
+  return filesBehind(world, views).map(preload).join('') + forNewPlayers(looseFile(world, 'userProto/default.json'));
 }
+
+const preload = (file: string): string =>
+  `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`;
+
+/** Browsers complain of preloaded files that aren't used. A device on which nothing is stored belongs to a new player. */
+const forNewPlayers = (file: string): string => `    <script>
+      try {
+        if (localStorage.length === 0) document.head.insertAdjacentHTML('beforeend', '${preload(file).trim()}');
+      } catch {}
+    </script>\n`;

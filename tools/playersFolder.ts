@@ -1,26 +1,41 @@
 import { existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
-import { claimFolder } from '#sandbox/core/claimFolder';
+import { claimFolder } from './claimFolder.mjs';
 
 /** Each port has a folder here, in which its players live. */
 export const playersFolder = 'players';
 
-/** Where they lived before, in the order of starts. */
-const CACHE = '.cache';
+/** Where older versions kept players: in "players" for the first server that ran at a time, in "players-2" for the second. */
+const OLD_PLACE = '.cache';
 
-/** Takes the folder of a port for as long as the process lives, or says who has it. */
-export async function takePlayers(folder: string): Promise<string | undefined> {
-  for (const name of existsSync(CACHE) ? readdirSync(CACHE) : []) {
-    const [isOld, place = 1] = name.match(/^players(?:-(\d+))?$/) ?? [];
-    // Port 5300 mostly came first, and next 5400, which the README names.
-    const [old, home] = [`${CACHE}/${name}`, `${playersFolder}/${5200 + 100 * Number(place)}`];
-    if (!isOld || existsSync(home)) continue;
-    const holder = await claimFolder(old);
-    if (holder && home === folder) return holder;
-    if (holder) continue;
-    mkdirSync(playersFolder, { recursive: true });
-    renameSync(old, home);
-    rmSync(`${home}/holder`, { recursive: true });
-    console.log(`The players in ${old} live in ${home} now.`);
-  }
-  return claimFolder(folder);
+/** Reserves the players of a port until this process ends. Returns their folder, or throws if another process has them. */
+export async function takePlayers(port: number): Promise<string> {
+  await moveOldPlayers(port);
+  const folder = `${playersFolder}/${port}`;
+  const holder = await claimFolder(folder);
+  if (holder) throw new Error(`${holder} has the players of port ${port}: set PORT to another one.`);
+  return folder;
 }
+
+async function moveOldPlayers(port: number): Promise<void> {
+  const taken = list(playersFolder);
+  const old = list(OLD_PLACE).filter((name) => /^players(-\d+)?$/.test(name));
+  for (const name of old) {
+    // Port 5300 mostly started first, and then 5400, which README names.
+    let home = taken.length === 0 && old.length === 1 ? port : 5200 + 100 * Number(name.split('-')[1] ?? 1);
+    while (taken.includes(`${home}`)) home += 100;
+    taken.push(`${home}`);
+    await move(`${OLD_PLACE}/${name}`, `${playersFolder}/${home}`);
+  }
+}
+
+async function move(old: string, home: string): Promise<void> {
+  const holder = await claimFolder(old);
+  if (holder) throw new Error(`${holder} runs an older version with the players in ${old}: end that first.`);
+  mkdirSync(playersFolder, { recursive: true });
+  renameSync(old, home);
+  // Windows has none.
+  rmSync(`${home}/holder`, { recursive: true, force: true });
+  console.log(`The players in ${old} live in ${home} now.`);
+}
+
+const list = (folder: string): string[] => (existsSync(folder) ? readdirSync(folder) : []);

@@ -1,36 +1,28 @@
-// Runs tools/<name>.ts: installs missing packages first, so that a fresh clone needs no set-up step.
+// Runs tools/<name>.ts. A fresh clone needs no setup: missing packages are installed first.
+// Old versions of Node must be able to read this file and what it imports, so that they can say what is missing.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { hasPackages } from './packages.mjs';
+import { findObstacle } from './requirements.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
+const name = process.argv[2];
 
+const obstacle = findObstacle(name);
+if (obstacle) {
+  console.error(obstacle);
+  process.exit(1);
+}
 if (!hasPackages()) {
-  console.log('Installing packages …');
-  // The tools need all of them, also where the environment asks for a slim installation.
-  const install = 'ci --include=dev --include=optional --prefer-offline --no-audit --no-fund';
-  const npm = spawnSync('npm', install.split(' '), { stdio: 'inherit', shell: process.platform === 'win32' });
-  if (npm.status !== 0) process.exit(npm.status ?? 1);
+  const { status } = spawnSync(process.execPath, ['tools/installPackages.mjs'], { stdio: 'inherit' });
+  if (status !== 0) process.exit(status ?? 1);
 }
 
-const name = process.argv[2];
 const file = join(root, `node_modules/.cache/tools/${name}.mjs`);
 const { bundle } = await import('./bundle.mjs');
 await bundle(`tools/${name}.ts`, file);
 // A bundle loads its packages before its own code, which gives PixiJS the navigator that Node 20 lacks.
-globalThis.navigator ??= { userAgent: '' };
+if (!globalThis.navigator) globalThis.navigator = { userAgent: '' };
 await import(pathToFileURL(file).href);
-
-/** npm writes down what it has installed. Some packages are only for other machines. */
-function hasPackages() {
-  const list = 'node_modules/.package-lock.json';
-  if (!existsSync(list)) return false;
-  const [wanted, installed] = ['package-lock.json', list].map(
-    (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
-  );
-  return Object.entries(wanted).every(
-    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
-  );
-}

@@ -53,6 +53,12 @@ async function run(tool: string, port = 0) {
   return { child, said, address };
 }
 
+/** As a version left them that kept players in ".cache". */
+function leaveOldPlayers(name: string): void {
+  mkdirSync(join(folder, '.cache', name));
+  writeFileSync(join(folder, '.cache', name, 'eve.json'), '{}');
+}
+
 async function findPort(): Promise<number> {
   const server = createServer().listen();
   await once(server, 'listening');
@@ -77,8 +83,7 @@ async function register(address: string, username: string): Promise<boolean> {
 }
 
 test('a game keeps its world and its players, whatever is built and started beside it', async () => {
-  mkdirSync(join(folder, '.cache/players-2'));
-  writeFileSync(join(folder, '.cache/players-2/eve.json'), '{}');
+  leaveOldPlayers('players');
   const port = await findPort();
   const first = await run('start');
   const second = await run('start', port);
@@ -92,8 +97,11 @@ test('a game keeps its world and its players, whatever is built and started besi
   expect(await loadTables(second.address)).toBe(tables);
 
   await Promise.all([first, second].map(({ child }) => end(child)));
+  leaveOldPlayers('players');
+  leaveOldPlayers('players-2');
   const again = await run('start', port);
   expect(await loadTables(again.address)).not.toBe(tables);
   expect(await register(again.address, 'ann')).toBe(false);
-  expect(readdirSync(join(folder, 'players/5400'))).toEqual(['eve.json']);
+  // The first ones belong to the port that started. Of several folders, each keeps the port that it mostly had.
+  for (const home of [0, 5300, 5400]) expect(readdirSync(join(folder, `players/${home}`))).toContain('eve.json');
 });

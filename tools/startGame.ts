@@ -1,30 +1,41 @@
+import { randomInt } from 'node:crypto';
 import { existsSync } from 'node:fs';
+import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
 import { FileStore } from '#sandbox/core/Store';
 import { buildContent } from '../content/build';
-import { playersFolder, takePlayers } from './playersFolder';
+import { takePlayers } from './playersFolder';
 import { playOn } from './playOn';
 import { contentFolder } from './sendContent';
 import { type ServeOptions, serveGame } from './serveGame';
 import { readWishes } from './wishes';
 
-/** Builds the sample world, and serves it with that page to the players of this machine. */
+/** Builds the sample world, and serves it with that page. */
 export async function startGame(makePage: ServeOptions['makePage']): Promise<void> {
-  const port = Number(process.env.PORT ?? 5300);
-  const players = `${playersFolder}/${port}`;
-  const holder = await takePlayers(players);
-  if (holder) giveUp(`${holder} has the players of port ${port}: set PORT to another one.`);
+  const port = Number(process.env.PORT || 5300);
+  const players = await takePlayers(port).catch(({ message }: Error) => giveUp(message));
 
   if (!existsSync(contentFolder)) console.log('Building the sample world …');
   await buildContent(contentFolder, { draft: true });
 
   try {
-    const store = new FileStore(players);
-    const { address } = await serveGame({ port, makePage, store, ...(await readWishes()) });
+    const { address, phoneAddresses } = await serveGame({
+      port,
+      makePage,
+      store: new FileStore(players),
+      // Browsers remember things by player id. So a world that begins anew must not give the ids of the last one again.
+      idsStart: randomInt(FIRST_PLAYER, 10 * FIRST_PLAYER),
+      ...(await readWishes()),
+    });
     console.log(`The game runs at ${address}`);
+    if (phoneAddresses.length > 0) console.log(`Phones in this network open ${phoneAddresses.join(' or ')}`);
     playOn();
   } catch (error) {
-    const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-    giveUp(isTaken ? `Port ${port} is in use: set PORT to another one.` : error);
+    const { code, message } = error as NodeJS.ErrnoException;
+    if (code === 'EADDRINUSE') giveUp(`Port ${port} is in use: set PORT to another one.`);
+    if (code === 'ENOTFOUND' || code === 'EADDRNOTAVAIL')
+      giveUp(`This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or to none.`);
+    // Errors of the system say what is wrong. All others need their stack.
+    giveUp(code ? message : error);
   }
 
   // Until they are drawn, fine screens show the plain pictures. Whoever plays meanwhile needs the other cores.

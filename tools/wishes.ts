@@ -1,11 +1,13 @@
-import type { LocalServiceOptions } from '#sandbox/publisher/LocalService';
 import { buildMiniGameHost } from './miniGameHost';
+import type { ServeOptions } from './serveGame';
 
 /** What whoever starts a server may set for it. */
-export async function readWishes(): Promise<Partial<LocalServiceOptions>> {
-  const { TEST_COMMANDS, SWITCHES, STAGE, ACTIVITIES, GUILD_WARS, MINI_GAME_HOST } = process.env;
+export async function readWishes(): Promise<Partial<ServeOptions>> {
+  const { HOST, PAGE_ORIGIN, TEST_COMMANDS, SWITCHES, STAGE, ACTIVITIES, GUILD_WARS, MINI_GAME_HOST } = process.env;
   const allowTests = TEST_COMMANDS === '1';
   return {
+    host: HOST || undefined,
+    pageOrigin: PAGE_ORIGIN,
     allowTests,
     switches: [...(allowTests ? ['OpenGM:1'] : []), ...(SWITCHES?.match(/\S+/g) ?? [])],
     stage: Number(STAGE ?? 1),

@@ -7,6 +7,8 @@ import type { World } from './World';
 const saved = worldPart('accounts', ({ now, store }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
+  /** All players have higher ids. */
+  idsStart: FIRST_PLAYER,
   /** Where the list was damaged, its players are still there: nobody else gets their ids. */
   lastPlayerId: Array.from(store.names, idOfFile).reduce((last, id) => Math.max(last, id), FIRST_PLAYER),
   /** Player ids by server and account. */
@@ -45,7 +47,14 @@ export class Accounts {
 
   /** Whether somebody plays under the id. */
   has(playerId: number): boolean {
-    return playerId > FIRST_PLAYER && playerId <= saved(this.world).lastPlayerId;
+    const { idsStart, lastPlayerId } = saved(this.world);
+    return playerId > idsStart && playerId <= lastPlayerId;
+  }
+
+  /** Gives the first player the next id. Does nothing if there are players already. */
+  startIdsAt(id: number): void {
+    const accounts = saved(this.world);
+    if (accounts.lastPlayerId === accounts.idsStart) accounts.idsStart = accounts.lastPlayerId = id;
   }
 
   add(serverId: number, username: string): number {

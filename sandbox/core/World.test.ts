@@ -155,3 +155,14 @@ test('a refused player hears how things stand, and all who hear a channel get th
   expect(() => say(cat)).toThrow(Refusal);
   expect(counts()).toEqual([1, 1, 1]);
 });
+
+test('a new world starts its player ids where it is told, and existing players keep theirs', () => {
+  const start = (idsStart: number) => new GameServer({ store, idsStart, log: () => {} }).world;
+  const addPlayer = (idsStart: number, name: string) => {
+    const world = start(idsStart);
+    return world.transact(() => world.accounts.add(1, name));
+  };
+  expect([addPlayer(500_000, 'ann'), addPlayer(700_000, 'bob')]).toEqual([500_001, 500_002]);
+  const { accounts } = start(300_000);
+  expect([300_001, 500_000, 500_001, 500_002, 500_003].filter((id) => accounts.has(id))).toEqual([500_001, 500_002]);
+});

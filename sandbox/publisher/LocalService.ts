@@ -59,21 +59,21 @@ export class LocalService {
   }
 
   /** What `paths` lead to: the path and the query, as they stand in the first line of a web request. */
-  async serve(url: string, host: string, method?: string): Promise<WebAnswer> {
+  async serve(url: string, method?: string): Promise<WebAnswer> {
     const { searchParams } = new URL(url, 'http://local');
     // What fails here fails in `answer`, too, and that tells of it.
     const seal = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
-    return this.answer(url, host, method, seal);
+    return this.answer(url, method, seal);
   }
 
   /** The same at once, for clients of the same process: everybody waits while it hashes a password. */
-  answer(url: string, host: string, method = 'GET', seal?: Seal): WebAnswer {
+  answer(url: string, method = 'GET', seal?: Seal): WebAnswer {
     const { pathname, searchParams } = new URL(url, 'http://local');
     const asked = Object.fromEntries(searchParams);
     try {
       if (pathname === PAY_PATH) return this.payDesk.answer(asked, method);
       if (this.community?.paths.includes(pathname)) return this.community.answer(pathname, asked, method);
-      return this.publisher.answer({ path: pathname, host, params: toParams(asked) }, seal);
+      return this.publisher.answer({ path: pathname, params: toParams(asked) }, seal);
     } catch (error) {
       this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);
       return { status: 500, text: '' };
@@ -84,8 +84,8 @@ export class LocalService {
   clientOn(network: LocalNetwork): HttpClient {
     return (address, callback) =>
       network.later(() => {
-        const { host, pathname, search } = new URL(address);
-        const { status, text } = this.answer(pathname + search, host);
+        const { pathname, search } = new URL(address);
+        const { status, text } = this.answer(pathname + search);
         network.later(() => (status === 200 ? callback(null, text) : callback(new Error(`answered ${status}`))));
       });
   }

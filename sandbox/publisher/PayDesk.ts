@@ -24,7 +24,7 @@ export class PayDesk {
   /** What clients ask the publisher for. */
   readonly actions: Readonly<Record<string, Action>> = {
     pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
-    pay_order: (asked, host) => this.attempt(() => this.takeOrder(asked, host)),
+    pay_order: (asked) => this.attempt(() => this.takeOrder(asked)),
     test_pay: ({ order_id }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
   };
 
@@ -41,13 +41,13 @@ export class PayDesk {
     return { status: 200, text: payPage(bill), type: 'text/html; charset=utf-8' };
   }
 
-  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: Asked, host: string) {
+  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: Asked) {
     if (this.options.closedTo.has(os_code)) throw new Refusal(ErrorCode.Locked);
     const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
     const player = this.world.findPlayer(playerId || 0);
     const { activityType } = readAnswer<{ activityType: number }>(ext) ?? {};
     const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
-    const url = `http://${host}${PAY_PATH}?order=${id}`;
+    const url = `.${PAY_PATH}?order=${id}`;
     return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };
   }
 

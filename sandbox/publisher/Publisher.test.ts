@@ -9,7 +9,7 @@ const loginKey = 'key';
 function sign(question: Record<string, string>, key = loginKey) {
   const params = toParams(question);
   params.add('sign', signParams(params, 'GET', key));
-  return { path: '/game_api', host: 'local', params };
+  return { path: '/game_api', params };
 }
 
 function ask(publisher: Publisher, question: Record<string, string>, key = loginKey) {

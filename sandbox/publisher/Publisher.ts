@@ -22,8 +22,6 @@ export interface PublisherOptions {
 
 export interface WebRequest {
   path: string;
-  /** By which name and port the client reached the service, such as "localhost:5300". */
-  host: string;
   params: HttpParams;
 }
 
@@ -36,7 +34,7 @@ export interface WebAnswer {
 
 export type Asked = Readonly<Record<string, string | undefined>>;
 /** `seal` is what the password comes to that was typed, if that is known already. */
-export type Action = (asked: Asked, host: string, seal?: Seal) => object;
+export type Action = (asked: Asked, seal?: Seal) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -59,7 +57,10 @@ const standardSwitches = [
   'VipWx:thornvale_vip',
 ];
 
-/** The publisher's web services in small: accounts, server list, notices, switches. */
+/**
+ * The publisher's web services in small: accounts, server list, notices, switches. All addresses that it names are relative to its
+ * own, so they work behind any proxy.
+ */
 export class Publisher {
   readonly accounts: PublisherAccounts;
 
@@ -74,19 +75,19 @@ export class Publisher {
     return password && this.isSigned(params) ? this.accounts.sealBeside(username, password) : undefined;
   }
 
-  answer({ path, host, params }: WebRequest, seal?: Seal): WebAnswer {
+  answer({ path, params }: WebRequest, seal?: Seal): WebAnswer {
     const asked: Asked = Object.fromEntries(params);
     const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
     if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
-    const answer = this.actions.get(action)?.(asked, host, seal);
+    const answer = this.actions.get(action)?.(asked, seal);
     return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
   }
 
   private readonly actions = new Map<string, Action>([
-    ['get_versionInfoApi', (_, host) => this.versionInfo(`http://${host}`)],
-    ['register', (asked, _, seal) => this.register(asked, seal)],
-    ['login', (asked, host, seal) => this.login(asked, host, seal)],
-    ['get_AllServerList', ({ username }, host) => this.servers(host, username)],
+    ['get_versionInfoApi', () => this.versionInfo()],
+    ['register', (asked, seal) => this.register(asked, seal)],
+    ['login', (asked, seal) => this.login(asked, seal)],
+    ['get_AllServerList', ({ username }) => this.servers(username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
     // It sends no text messages, so nobody can bind a phone number here.
     [
@@ -102,16 +103,16 @@ export class Publisher {
     return sign === signParams(toParams(signed), 'GET', this.options.loginKey);
   }
 
-  private versionInfo(address: string): object {
+  private versionInfo(): object {
     const { switches = [] } = this.options;
     return {
       data: {
         JSVer: '',
         configVer: '',
         checkConfig: JSON.stringify([...standardSwitches, ...switches]),
-        http_server: `${address}/game_api`,
-        http_server_shenhe: `${address}/game_api`,
-        res_host: address,
+        http_server: 'game_api',
+        http_server_shenhe: 'game_api',
+        res_host: '.',
       },
     };
   }
@@ -125,7 +126,7 @@ export class Publisher {
     return seal && this.accounts.add(username, seal) ? { success: 0, game_uin: username } : TAKEN;
   }
 
-  private login(asked: Asked, host: string, seal = this.sealNow(asked)): object {
+  private login(asked: Asked, seal = this.sealNow(asked)): object {
     const { username = '', token } = asked;
     const isBareName = this.options.allowBareNames && !seal && !token;
     if (isBareName) this.accounts.add(username, unknownSeal());
@@ -137,15 +138,15 @@ export class Publisher {
       game_uin: username,
       token: token ? this.accounts.keepToken(username, token) : this.accounts.giveToken(username),
       session_key: randomUUID(),
-      svrListT: this.ownServers(host, username),
+      svrListT: this.ownServers(username),
     };
   }
 
-  private servers(host: string, account = ''): ServerRecord[] {
-    return listServers(`ws://${host}`, (area) => this.options.findRole(area, account));
+  private servers(account = ''): ServerRecord[] {
+    return listServers((area) => this.options.findRole(area, account));
   }
 
-  private ownServers(host: string, account?: string): ServerRecord[] {
-    return this.servers(host, account).filter(({ playerList }) => playerList);
+  private ownServers(account: string): ServerRecord[] {
+    return this.servers(account).filter(({ playerList }) => playerList);
   }
 }

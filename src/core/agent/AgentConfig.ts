@@ -122,17 +122,17 @@ export class AgentConfig extends BaseLog {
 
   initHost(data: VersionData): void {
     const isReviewed = SDKMgr.Ins.isOn(PerformType.isShenhe);
-    const address = (isReviewed ? data.http_server_shenhe : data.http_server) ?? '';
+    const address = HttpMgr.resolve((isReviewed ? data.http_server_shenhe : data.http_server) ?? '');
     const { GetServer, Login, Recharge, Register, ExchangeCode, Resource } = HostType;
     for (const type of [GetServer, Login, Recharge, Register, ExchangeCode]) this.allHost.set(type, address);
-    this.allHost.set(Resource, data.res_host ?? '');
+    this.allHost.set(Resource, HttpMgr.resolve(data.res_host ?? ''));
   }
 
   /** Takes settings that a publisher hands in at run time, and signs their account in. */
   updateAgent(settings: AgentUpdate): void {
     if (settings.http_server) {
       this.initHost(settings);
-      this.allHost.set(HostType.Center, settings.http_server);
+      this.allHost.set(HostType.Center, HttpMgr.resolve(settings.http_server));
     }
     this.AGENT_CODE = settings.agentCode;
     AgentMgr.Ins.platform = settings.agentCode;

@@ -1,3 +1,4 @@
+import { HttpMgr } from '#extension/http/HttpMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 import { SocketMgr } from '#extension/socket/SocketMgr';
@@ -95,8 +96,8 @@ export class ServerLine {
     this.close();
     GameLinks.Ins.setLoginStage(step.started);
     SDKMgr.Ins.nodeRecord(step.connecting);
-    const address = `${this.agent.selectServer?.EntryUrl ?? ''}${step.path}`;
-    SocketMgr.Ins.init(address, GameLinks.Ins.launcher, ProxyErrorParser);
+    const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${step.path}`);
+    SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameLinks.Ins.launcher, ProxyErrorParser);
     this.step = step;
     this._connectSockectTryTimes = TRIES;
     this.connect();

@@ -1,6 +1,7 @@
 import { CMD_RESULT } from '#define/Client';
 import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
+import { HttpMgr } from '#extension/http/HttpMgr';
 import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
 import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
@@ -45,7 +46,7 @@ export class H5Sdk extends BaseSDK {
   override purchase(order: string): void {
     const record = JSON.parse(order);
     if (this.host.purchase) this.host.purchase(record);
-    else openPageFrame(record.sdkExt.url);
+    else openPageFrame(HttpMgr.resolve(record.sdkExt.url));
   }
 
   override gameReport(report: object): void {

@@ -36,3 +36,15 @@ test('names are made of letters, digits and ideographs', () => {
   ]);
   expect(Ins.checkStrLegal('a b', false)).toBe(true);
 });
+
+test.each([
+  // The main service, an address that it names, and what the client uses.
+  ['https://play.example/dogs/game_api', './login', 'https://play.example/dogs/login'],
+  ['https://play.example/dogs/game_api', 'ws://other.example/login', 'ws://other.example/login'],
+  ['https://play.example/dogs/game_api', '', ''],
+  ['game_api', './pay?order=1', 'https://page.example/games/pay?order=1'],
+])('a service at %s means by "%s" the address "%s"', (mainHost, named, used) => {
+  vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
+  HttpMgr.Ins.readMainHost = () => mainHost;
+  expect(HttpMgr.resolve(named)).toBe(used);
+});

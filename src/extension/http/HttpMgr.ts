@@ -28,6 +28,12 @@ export class HttpMgr extends BaseLog {
     return HttpMgr.isHttps ? 'https://' : 'http://';
   }
 
+  /** Completes an address from a service's answer: a relative one starts at the main service, and that may start at the page. */
+  static resolve(address: string): string {
+    if (!address || /^[a-z][a-z\d+.-]*:/i.test(address)) return address;
+    return new URL(address, new URL(HttpMgr.Ins.readMainHost(), globalThis.location?.href)).href;
+  }
+
   client = fetchText;
   /** The address of the publisher's main service; the launch settings know it. */
   readMainHost: () => string = () => '';

@@ -149,7 +149,7 @@ export class RechargeMgr {
     order.sdkExt = data.ext;
     order.prepare_id = data.prepare_id;
     if (SDKMgr.Ins.isOn(PerformType.IosUrlRecharge)) {
-      const link = { url: data.url ?? '', name: order.itemName, price: order.itemPrice };
+      const link = { url: HttpMgr.resolve(data.url ?? ''), name: order.itemName, price: order.itemPrice };
       UIMgr.Ins.openByName('QQIOSRechargePanel', UILayerType.View, link);
       module.purchaseInfo = undefined;
     } else SDKMgr.Ins.sdk.purchase(JSON.stringify(order));

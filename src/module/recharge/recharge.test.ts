@@ -74,8 +74,8 @@ class Shopper extends GamePlay {
 
   /** What he does on the page: he reads the price and confirms it. */
   confirm(url: string): { status: string; msg?: string; isNew?: boolean } {
-    const price = this.service.answer(url, 'local').text.match(/pay\(this, (\d+)\)/)?.[1];
-    return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'local', 'POST').text);
+    const price = this.service.answer(url).text.match(/pay\(this, (\d+)\)/)?.[1];
+    return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'POST').text);
   }
 
   async fetchMails(): Promise<void> {
@@ -223,11 +223,11 @@ test('whoever pays reads what, and pays that: an offer that has ended takes noth
   const { player } = game;
   const { world } = player;
   const url = await game.order();
-  expect(game.service.answer(url, 'local').text).toContain('狗粮礼包<b>6元</b>');
+  expect(game.service.answer(url).text).toContain('狗粮礼包<b>6元</b>');
   world.transact(() => grant(player, [thing('voucher', 2)]));
-  const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'local', 'POST').text);
+  const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'POST').text);
   expect(answer, 'there is another bill by now').toEqual({ status: 'refused', msg: '商品已更新，请重新选择' });
-  expect(game.service.answer(url, 'local').text).toContain('<b>4元</b>代金券已抵扣2元');
+  expect(game.service.answer(url).text).toContain('<b>4元</b>代金券已抵扣2元');
   expect(game.confirm(url)).toEqual({ status: 'ok', isNew: true });
   await game.until('only what he has paid counts', () => PlayerModule.Ins.playerVip.exp === 4);
   expect(BagModule.Ins.getItemNumByID(RechargeModule.Ins.vouchersCode)).toBe(0);

@@ -18,7 +18,7 @@ let isOpen = false;
 
 const clock = add(document.createElement('output'), CLOCK);
 
-const addressFor = (question: object) => `/community?${new URLSearchParams({ user, ...question })}`;
+const addressFor = (question: object) => `community?${new URLSearchParams({ user, ...question })}`;
 
 /** Without data the community wasn't reached. */
 function tell(subType: 'enter' | 'updateData', data?: object): void {
@@ -30,7 +30,7 @@ function tell(subType: 'enter' | 'updateData', data?: object): void {
 
 export function meet(playerId: number): void {
   const [storage, key] = [new DeviceStorage(), `communityUser-${playerId}`];
-  user = storage.read(key) ?? crypto.randomUUID();
+  user = storage.read(key) ?? crypto.getRandomValues(new Uint32Array(3)).join('-');
   storage.write(key, user);
   tellAll();
 }

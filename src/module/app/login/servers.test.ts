@@ -18,7 +18,7 @@ const MAINTENANCE = 4;
 
 /** Lists each server with the health that `healthOf` gives it. */
 function listAs(healthOf: (server: ServerRecord) => number): void {
-  const servers = listServers('ws://local', () => undefined);
+  const servers = listServers(() => undefined);
   const answer = JSON.stringify(servers.map((server) => ({ ...server, s_healthStatus: healthOf(server) })));
   game.fakeAnswer = (address) => (address.includes('ServerList') ? answer : undefined);
 }

@@ -5,14 +5,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
-import { bundle } from '../../tools/bundle.mjs';
-import { claimFolder } from './claimFolder';
+import { claimFolder } from './claimFolder.mjs';
 
 test('a paused server keeps its folder, a dead one none, and of many that come at the same moment one gets it', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'claim-'));
-  const [players, program] = [join(folder, 'players'), join(folder, 'claimFolder.mjs')];
-  await bundle('sandbox/core/claimFolder.ts', program);
-  const code = `import { claimFolder } from '${pathToFileURL(program)}';
+  const players = join(folder, 'players');
+  const code = `import { claimFolder } from '${pathToFileURL('tools/claimFolder.mjs')}';
     console.log(await claimFolder(${JSON.stringify(players)}) ?? 'mine');
     setInterval(() => {}, 1000);`;
   const first = spawn(process.execPath, ['--input-type=module', '-e', code]);
