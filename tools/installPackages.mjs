@@ -11,6 +11,8 @@ for (let tries = 0; await claimFolder('.cache/installation'); tries++) {
 }
 
 if (!hasPackages()) {
+  // Ctrl+C ends npm, which goes on writing for a moment. No other process may start to install before that is over.
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => {});
   console.log('Installing packages …');
   // The tools need all packages, even if the environment asks for a production installation.
   const install = 'ci --include=dev --include=optional --prefer-offline --no-audit --no-fund';

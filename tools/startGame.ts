@@ -33,7 +33,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
     const { code, message } = error as NodeJS.ErrnoException;
     if (code === 'EADDRINUSE') giveUp(`Port ${port} is in use: set PORT to another one.`);
     if (code === 'ENOTFOUND' || code === 'EADDRNOTAVAIL')
-      giveUp(`This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or to none.`);
+      giveUp(`This machine doesn't have the address "${process.env.HOST}": set HOST to 0.0.0.0, or leave it out.`);
     // Errors of the system say what is wrong. All others need their stack.
     giveUp(code ? message : error);
   }
