@@ -47,7 +47,7 @@ interface Purchase {
 
 const BOUGHT = 2;
 
-/** Whatever costs more with each purchase of a day. */
+/** Everything that costs more with each purchase of a day. */
 const PURCHASES: Readonly<Record<string, Purchase>> = {
   power: {
     spend: (player) => void Object.assign(powerOf(player), { buyTimes: BOUGHT }),

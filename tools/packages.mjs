@@ -24,7 +24,7 @@ function isNeeded({ optional, os, cpu, libc }) {
 
 let ownLibc;
 
-/** The C library of this Linux: programs for the other one don't run here. */
+/** The C library of this Linux system. Programs that were built for another one don't run here. */
 function findLibc() {
   process.report.excludeNetwork = true;
   ownLibc = ownLibc || (process.report.getReport().header.glibcVersionRuntime ? 'glibc' : 'musl');

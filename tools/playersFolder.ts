@@ -33,7 +33,7 @@ async function move(old: string, home: string): Promise<void> {
   if (holder) throw new Error(`${holder} runs an older version with the players in ${old}: end that first.`);
   mkdirSync(playersFolder, { recursive: true });
   renameSync(old, home);
-  // Windows has none.
+  // Windows has no such folder.
   rmSync(`${home}/holder`, { recursive: true, force: true });
   console.log(`The players in ${old} live in ${home} now.`);
 }

@@ -103,7 +103,7 @@ function widthAround(node: Node): number {
   return Number.POSITIVE_INFINITY;
 }
 
-/** The width of a node that has so much room on both sides of its anchor. */
+/** The largest width of a node with the given free space before and after its anchor. */
 const widthBetween = (before: number, after: number, anchor: number): number =>
   Math.min(anchor > 0 ? before / anchor : after, anchor < 1 ? after / (1 - anchor) : before);
 

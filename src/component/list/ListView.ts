@@ -52,7 +52,7 @@ export class ListView extends BaseComponent {
   /** Entries that their items show already. */
   private shown = 0;
   private wait = 0;
-  /** Holds the items since they have needed more length than there is. */
+  /** Holds the items once they have become too long for their space. */
   private scroller: ItemScroller | null = null;
 
   get dataProvider(): unknown[] {

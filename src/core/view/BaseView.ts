@@ -70,19 +70,24 @@ export class BaseView<D = unknown> extends View<D> {
     this.own(() => rows.removeItemTouchEvent(tap));
   }
 
-  /** Keeps taps from the button until a request is over: `BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'))`. */
-  hold(button: string): OnEnd {
-    return this.button(button).hold();
+  /**
+   * Keeps taps from the button until a request is over: `BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'))`. `next` is
+   * called after that, if the view still shows the same.
+   */
+  hold(button: string, next: OnEnd = () => {}): OnEnd {
+    const release = this.button(button).hold();
+    const goOn = this.whileShown(next);
+    return (failure) => {
+      release();
+      goOn(failure);
+    };
   }
 
   /** Keeps taps from the button until a request is over, and closes the view if the request succeeds. */
   closeAfter(button: string): OnEnd {
-    const release = this.hold(button);
-    const close = this.whileShown(this.close);
-    return (failure) => {
-      release();
-      if (failure === undefined) close();
-    };
+    return this.hold(button, (failure) => {
+      if (failure === undefined) this.close();
+    });
   }
 
   /** Keeps a red dot on the node while the id is lit. */

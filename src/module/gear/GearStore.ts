@@ -43,7 +43,7 @@ export class GearStore<T extends GearRecord> {
   /** Whether the whole list has arrived. Until the feature opens, only rewards tell what the player has. */
   private isLoaded = false;
 
-  /** `fetch` requests the whole list. With `isSingle` a hero wears one piece: whatever is put on replaces another one. */
+  /** `fetch` requests the whole list. With `isSingle`, a hero wears one piece, and a new one replaces it. */
   constructor(
     readonly type: EEntityType_Common_Enum,
     private readonly tell: (change: GearChange) => void,

@@ -1,11 +1,12 @@
-import { isForSale, purchasePrice } from '#config/buyTimes';
+import { isForSale } from '#config/buyTimes';
 import { ShopWorkLO } from '#config/tables/shop';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
-import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { askToPay } from '../common/offer/askToPay';
 import { type Offer, priceOf } from '../common/offer/Offer';
+import { timesOffer } from '../common/offer/timesOffer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 
@@ -20,11 +21,12 @@ export function refreshOffer(shop: Shop): Offer | undefined {
   const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
   if (count > 0 || !sellsRefreshes(shop)) return undefined;
   return {
-    rewards: [],
-    costs: purchasePrice(moduleOf(shop), buyCount, buyCount + 1),
-    limit: { period: Period.Daily, most: Number.POSITIVE_INFINITY, done: buyCount },
+    ...timesOffer({
+      moduleId: moduleOf(shop),
+      hasBuyNum: buyCount,
+      buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, tellRefreshed, onEnd),
+    }),
     now: () => refreshOffer(shop),
-    buy: (_num, onEnd) => ShopModule.Ins.buyRefreshCount(shop, tellRefreshed, onEnd),
   };
 }
 

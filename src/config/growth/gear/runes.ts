@@ -14,7 +14,7 @@ export enum RuneType {
 /** A hero wears so many runes of each colour. */
 export const SLOTS_A_COLOUR = 9;
 
-/** The slots of a hero. A collar has no room for more, whatever the table lists. */
+/** The rune slots of a hero. Further slots in the table are ignored, because the screen has no room for them. */
 export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_A_COLOUR);
 
 /** The colour of a slot, whose numbers run from blue over red to green. */

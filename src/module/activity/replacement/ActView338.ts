@@ -101,8 +101,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /** Whether a rune was replaced that nobody has answered for, only a new connection tells. */
-  override hold(button: string): OnEnd {
-    return GameMgr.Ins.untilKnown(super.hold(button));
+  override hold(button: string, next?: OnEnd): OnEnd {
+    return GameMgr.Ins.untilKnown(super.hold(button, next));
   }
 
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {

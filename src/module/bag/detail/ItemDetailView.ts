@@ -143,13 +143,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
       this.showOwned(loader);
       return;
     }
-    const free = this.hold('btn_left');
-    const closeSale = this.whileShown(() => this.closeSale(loader));
-    const onEnd = (failure?: RequestFailure) => {
-      free(failure);
-      if (!failure) closeSale();
+    const closeSale = (failure?: RequestFailure) => {
+      if (!failure) this.closeSale(loader);
     };
-    sale.sell(GameMgr.Ins.untilKnown(onEnd));
+    sale.sell(GameMgr.Ins.untilKnown(this.hold('btn_left', closeSale)));
   }
 
   private closeSale(loader: BaseEntityDataLoader): void {

@@ -9,9 +9,9 @@ import type { Offer } from './Offer';
 
 /** What a module sells a few times a day, such as tries or tickets. */
 export interface BuyTimes {
-  /** What is bought. */
+  /** The item that is bought. */
   readonly itemCfg?: Pick<EntityRecord, 'type' | 'code'>;
-  /** Says it where it is no item. */
+  /** The name of what is bought, if that isn't an item. */
   readonly itemName?: string;
   /** How many can be bought in a day; without it there is no limit. */
   readonly maxBuyNum?: number;

@@ -31,7 +31,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return isPlace ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
   }
 
-  /** Without a certain stack, when the first of the player's items expire. */
+  /** If no stack was chosen, the time at which the first of the player's items expires. */
   override get expiredDt(): number {
     return this.originData?.expiredDt ?? keepers.get(this.type)?.expiryOf?.(this.code) ?? 0;
   }

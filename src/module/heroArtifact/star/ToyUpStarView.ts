@@ -119,13 +119,12 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const needs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
     if (!next || !EntityDataLoader.Ins.checkEnough(needs, true, EntityGetWayType.Panel)) return;
     this.before = { toyInfo: this.toy, mainList: this.changes };
-    const close = this.whileShown(this.close);
-    const isOver = GameMgr.Ins.untilKnown(this.hold('upStarBtn'));
-    HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], (failure) => {
-      isOver(failure);
-      // A toy from a stack may have left it: another press would pay for a second one.
-      if (failure && failure !== RequestFailure.Refused) close();
-    });
+    // A toy from a stack may have left it: another press would pay for a second one.
+    const closeIfUnknown = (failure?: RequestFailure) => {
+      if (failure && failure !== RequestFailure.Refused) this.close();
+    };
+    const onEnd = GameMgr.Ins.untilKnown(this.hold('upStarBtn', closeIfUnknown));
+    HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], onEnd);
   }
 
   private onRaised(_event: HeroArtifactEventType, [raised]: [Toy | undefined]): void {

@@ -120,18 +120,14 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
 
   private send(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
-    const end = GameMgr.Ins.untilKnown(this.hold('btn_engrave'));
     this.isEngraving = true;
-    // Refused or lost, the page goes on, too.
-    const goOn = this.whileShown((failure?: RequestFailure) => {
+    // The page also goes on if the request fails.
+    const goOn = (failure?: RequestFailure) => {
       this.isEngraving = false;
       this.updateView();
       if (failure === undefined) this.celebrate(message.pos);
-    });
-    MagicalProxy.Ins.EngraveMagicalRequest(message, [], (failure) => {
-      end(failure);
-      goOn(failure);
-    });
+    };
+    MagicalProxy.Ins.EngraveMagicalRequest(message, [], GameMgr.Ins.untilKnown(this.hold('btn_engrave', goOn)));
   }
 
   private celebrate(pos: number): void {

@@ -127,18 +127,15 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
 
   private feed({ eater, costs }: Feast): void {
     if (this.isEating) return;
-    const end = GameMgr.Ins.untilKnown(this.hold('btn_upLevel'));
     this.isEating = true;
-    const goOn = this.whileShown((failure?: RequestFailure) => {
+    const goOn = (failure?: RequestFailure) => {
       if (failure === undefined) {
         this.feast?.clear();
         this.eat(eater);
       } else this.swallow();
-    });
-    MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], (failure) => {
-      end(failure);
-      goOn(failure);
-    });
+    };
+    const onEnd = GameMgr.Ins.untilKnown(this.hold('btn_upLevel', goOn));
+    MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], onEnd);
   }
 
   private eat({ level = 1 }: Magical): void {

@@ -50,17 +50,13 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
       tellTrouble(trouble);
       return;
     }
-    const free = this.hold('challengeBtn');
-    const goOn = this.whileShown((failure?: RequestFailure) => {
+    const goOn = (failure?: RequestFailure) => {
       if (failure) this.askMaster();
       else {
         this.close();
         UIMgr.Ins.close('FriendPetArrestPanel');
       }
-    });
-    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, (failure) => {
-      free(failure);
-      goOn(failure);
-    });
+    };
+    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, this.hold('challengeBtn', goOn));
   }
 }

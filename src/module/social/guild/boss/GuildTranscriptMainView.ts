@@ -147,7 +147,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     else if (step === 'fight') GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
   }
 
-  /** A challenge for whoever has used up his free ones. */
+  /** The offer of one more challenge, for players without free ones. */
   private get extraChallenge(): Offer {
     const { bosses, guildTranscriptInfo } = GuildModule.Ins;
     const offer = timesOffer({
