@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ROSTER } from '#content/characters/roster';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import type { LayoutFile, Tree } from '#engine/layout/kit';
+import type { LayoutFile, NodeSpec } from '#engine/layout/kit';
 import { findViews } from './gallery/views';
 
 const layouts: Record<string, LayoutFile> = import.meta.glob('../src/**/*.layout.ts', {
@@ -22,9 +22,9 @@ const sources = ['src', 'sandbox'].flatMap((room) =>
 );
 
 /** All nodes of a layout, those of its item templates included. */
-function nodesOf(part: unknown): Tree[] {
+function nodesOf(part: unknown): NodeSpec[] {
   if (typeof part !== 'object' || part === null) return [];
-  return [...('name' in part ? [part as Tree] : []), ...Object.values(part).flatMap(nodesOf)];
+  return [...('name' in part ? [part as NodeSpec] : []), ...Object.values(part).flatMap(nodesOf)];
 }
 
 const namesOf = (part: unknown) => new Set(nodesOf(part).map(({ name }) => name));
@@ -38,7 +38,7 @@ test('no two classes are found by the same name', () => {
 });
 
 test('views name only nodes that their layouts have', async () => {
-  const calls = /this\.(?:part|button|label|sprite|getElm|onTap|onRowTap|hold|showNotice)\(\s*(?:[\w.]+, )?'([^']+)'/g;
+  const calls = /this\.(?:component|button|label|sprite|getElm|onTap|onRowTap|hold|showNotice)\(\s*(?:[\w.]+, )?'([^']+)'/g;
   const lost: string[] = [];
   for (const { type } of await findViews()) {
     const known = names.get(new type().skinName);
@@ -60,7 +60,7 @@ test('rows answer taps on their buttons by operations that they have', async () 
   await findViews();
   const lost: string[] = [];
   for (const row of Object.values(layouts).flatMap(({ root }) => nodesOf(root))) {
-    for (const { type, props } of row.parts ?? []) {
+    for (const { type, props } of row.components ?? []) {
       for (const { value } of (props as Partial<ListItemRenderComponent> | undefined)?.attachData ?? []) {
         const [name, operation] = value.split(':');
         const isFound = namesOf(row.children).has(name) && operation in ClassUtils.getClass(type)!.prototype;

@@ -1,7 +1,7 @@
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 import type { VersionMap } from '#engine/assets/versionMap';
-import type { Tree } from '#engine/layout/kit';
-import { assetsOf } from '#engine/layout/Layout';
+import type { NodeSpec } from '#engine/layout/kit';
+import { assetsOf } from '#engine/layout/Prefab';
 import type { World } from './HeldWorld';
 
 const LOOSE_FILES = 'ext-res/version.json';
@@ -19,7 +19,7 @@ export function filesBehind(world: World, layouts: readonly string[]): string[] 
   for (const path of layouts) {
     const { bundle, index, inner } = open(path);
     files.add(`${bundle}/${index.layouts}`);
-    const trees: Record<string, Tree> = read(`${bundle}/${index.layouts}`);
+    const trees: Record<string, NodeSpec> = read(`${bundle}/${index.layouts}`);
     for (const ref of assetsOf(trees[inner])) {
       const { bundle, index, inner } = open(ref.path);
       const picture = index.pictures[inner];

@@ -1,10 +1,10 @@
-import type { LayoutFile, Tree } from '#engine/layout/kit';
+import type { LayoutFile, NodeSpec } from '#engine/layout/kit';
 import { type Made, type PictureExists, splitPath } from './Made';
 import type { Output } from './Output';
 
 /** Writes the layouts of each bundle into one file. */
 export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exists: PictureExists): Made {
-  const trees: Record<string, Record<string, Tree>> = {};
+  const trees: Record<string, Record<string, NodeSpec>> = {};
   for (const { path, root } of layouts) {
     const [bundle, name] = splitPath(path);
     if (trees[bundle]?.[name]) throw new Error(`Two layouts are called ${path}.`);

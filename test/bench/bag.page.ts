@@ -22,7 +22,7 @@ export default async function bag() {
     UIMgr.Ins.close(BagView, true);
     openings.push(await timeOpening(BagView));
   }
-  const list = UIMgr.Ins.getView(BagView)!.part('list_items', ScrollerListComponent);
+  const list = UIMgr.Ins.getView(BagView)!.component('list_items', ScrollerListComponent);
   const rows = list.dataProvider.length / list.colCount;
   let row = 0;
   const scroll = () => {

@@ -5,7 +5,7 @@ import type { BundleIndex } from '#engine/assets/BundleIndex';
 import { WebFiles } from '#engine/assets/Files';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { Screen } from '#engine/render/Screen';
 import { Node } from '#engine/scene/Node';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
@@ -154,7 +154,7 @@ async function loadEffects(): Promise<string[]> {
   const trees: object = await (await fetch(`/content/battle/${layouts}`)).json();
   const names = Object.keys(trees).flatMap((path) => path.match(/^prefabs\/skill\/(\w+)$/)?.[1] ?? []);
   const prefabs = await Promise.all(
-    names.map((name) => assets.loadPath(BattlePathUtils.getSkillEffectPath(name), Layout)),
+    names.map((name) => assets.loadPath(BattlePathUtils.getSkillEffectPath(name), Prefab)),
   );
   ResourceManager.sInstance.cacheAsset(prefabs);
   return names;

@@ -38,7 +38,7 @@ export default async function heroes() {
     }),
   );
   await open('HeroBagView', UILayerType.View);
-  const list = UIMgr.Ins.getView(HeroBagView)!.part('heroes', ScrollerListComponent);
+  const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   let row = 0;
   const scroll = () => {
     // As fast as a finger can flick.

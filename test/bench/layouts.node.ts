@@ -1,6 +1,6 @@
 import { engine } from '#engine/frame/Engine';
-import type { Tree } from '#engine/layout/kit';
-import { Layout } from '#engine/layout/Layout';
+import type { NodeSpec } from '#engine/layout/kit';
+import { Prefab } from '#engine/layout/Prefab';
 import '#engine/sprite/Sprite';
 import { limitRow, medians } from './measure';
 
@@ -8,11 +8,11 @@ const times = 200;
 
 /** A layout of 60 nodes, half of them with a picture, comes and goes 4,000 times a second. */
 export default async function layouts() {
-  const children = Array.from({ length: 59 }, (_, i): Tree => {
-    const parts: Tree['parts'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];
-    return { name: `node${i}`, at: [i, i], size: [10, 10], parts };
+  const children = Array.from({ length: 59 }, (_, i): NodeSpec => {
+    const parts: NodeSpec['components'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];
+    return { name: `node${i}`, at: [i, i], size: [10, 10], components: parts };
   });
-  const layout = new Layout({ name: 'root', children });
+  const layout = new Prefab({ name: 'root', children });
   const { all } = medians({
     all: () => {
       for (let i = 0; i < times; i++) {

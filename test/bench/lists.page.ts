@@ -6,16 +6,16 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
-import { node, part } from '#engine/layout/kit';
-import { Layout } from '#engine/layout/Layout';
+import { component, node } from '#engine/layout/kit';
+import { Prefab } from '#engine/layout/Prefab';
 import { limitRow, medians } from './measure';
 
 const entries = 10_000;
 /** Design pixels in a frame: as fast as a finger can flick. */
 const speed = 60;
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BenchRow: BenchRow;
   }
 }
@@ -33,7 +33,7 @@ class BenchRow extends ListItemRenderComponent<number> {
   }
 }
 
-const row = node('row', { size: [560, 108], parts: [part('BenchRow')] }, [
+const row = node('row', { size: [560, 108], components: [component('BenchRow')] }, [
   frame('card', 'panel/card', { size: [560, 114] }),
   sprite('icon', 'shuzhi/bone', { at: [-228, 0] }),
   sprite('mark', 'shuzhi/bone', { at: [-190, 38] }),
@@ -52,7 +52,7 @@ export default async function lists() {
 
   const tree = scrollerList('list', { size: [560, 900], gap: 14, item: row });
   const white = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
-  const root = new Layout(tree, () => white).instantiate();
+  const root = new Prefab(tree, () => white).instantiate();
   engine.root.addChild(root);
   const list = root.getComponent(ScrollerListComponent)!;
   list.dataProvider = Array.from({ length: entries }, (_, i) => i);

@@ -31,7 +31,7 @@ export default async function runes() {
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid, pos: 1 });
   for (let quiet = 0; quiet < 30; quiet = assets.isLoading ? 0 : quiet + 1) await frame();
 
-  const list = UIMgr.Ins.getView(RuneSelectView)!.part('runeList', ScrollerListComponent);
+  const list = UIMgr.Ins.getView(RuneSelectView)!.component('runeList', ScrollerListComponent);
   let offset = 0;
   const scroll = () => {
     offset = (offset + 60) % (RUNES * 140);

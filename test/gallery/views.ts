@@ -2,7 +2,7 @@ import '#component/register';
 import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
-import { assetsOf } from '#engine/layout/Layout';
+import { assetsOf } from '#engine/layout/Prefab';
 import { View } from '#extension/view/View';
 import { featureOf } from '../features';
 

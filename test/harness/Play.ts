@@ -1,8 +1,8 @@
 import { assets } from '#engine/assets/AssetStore';
 import { useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
-import type { Tree } from '#engine/layout/kit';
-import { Layout } from '#engine/layout/Layout';
+import type { NodeSpec } from '#engine/layout/kit';
+import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { forgetSingletons } from '#extension/base/singleton';
 import { DiskFiles } from './DiskFiles';
@@ -29,8 +29,8 @@ export class Play extends Hand {
   }
 
   /** Puts a layout on the screen without a view around it. */
-  add(tree: Tree): Node {
-    const node = new Layout(tree).instantiate();
+  add(tree: NodeSpec): Node {
+    const node = new Prefab(tree).instantiate();
     engine.root.addChild(node);
     return node;
   }

@@ -1,3 +1,6 @@
-import { layout, node, part, screen } from '#component/kit';
+import { component, layout, node, screen } from '#component/kit';
 
-export default layout('gallery/prefabs/boardGameView', screen([node('piece', { parts: [part('BoardGamePiece')] })]));
+export default layout(
+  'gallery/prefabs/boardGameView',
+  screen([node('piece', { components: [component('BoardGamePiece')] })]),
+);

@@ -3,7 +3,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { BaseItemType } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -14,8 +14,8 @@ import type { BaseItemRenderData } from './BaseItemRenderData';
 import { EntityActionType, type ItemLoader, itemLoaderOf } from './entities';
 import { HeroStarComponent } from './HeroStarComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BaseItem: BaseItem;
   }
 }
@@ -41,7 +41,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   nameBackground: GameSprite | null = null;
   runeLevel: Label | null = null;
   /** A `HeroStarComponent`, made for the first entity that has stars. */
-  starPrefab: Layout | null = null;
+  starPrefab: Prefab | null = null;
   starParent: Node | null = null;
 
   itemType = BaseItemType.Normal;

@@ -5,8 +5,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { BaseItemRenderData } from './BaseItemRenderData';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroStarComponent: HeroStarComponent;
   }
 }

@@ -6,8 +6,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { BaseItemRenderComponent } from './BaseItemRenderComponent';
 import { type ItemLoader, itemLoaderOf } from './entities';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SimpleItem: SimpleItem;
   }
 }

@@ -1,7 +1,7 @@
-import { node, type Props, part, partRef, picture, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, componentRef, type NodeSpec, node, type Props, picture } from '#engine/layout/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { hidden, type Spot, withParts } from './tree';
+import { hidden, type NodeOptions, withComponents } from './tree';
 
 /** Texts on light ground, on dark ground, and what marks something. */
 export const ink = {
@@ -30,11 +30,16 @@ const whole = (path: string): string =>
   path.includes('/ui/') || path.startsWith('shuzhi/') ? path : ResPathUtils.getCommonTexturePath(path);
 
 /** A picture as the artist drew it, or stretched to a size. */
-export const sprite = (name: string, path: string, spot: Spot = {}, props: Props<Parts['GameSprite']> = {}): Tree =>
+export const sprite = (
+  name: string,
+  path: string,
+  spot: NodeOptions = {},
+  props: Props<ComponentTypes['GameSprite']> = {},
+): NodeSpec =>
   node(name, {
     ...spot,
-    parts: [
-      part('GameSprite', {
+    components: [
+      component('GameSprite', {
         ...(path && { spriteFrame: picture(whole(path)) }),
         sizeMode: spot.size ? 'custom' : 'raw',
         ...props,
@@ -43,31 +48,31 @@ export const sprite = (name: string, path: string, spot: Spot = {}, props: Props
   });
 
 /** Calls the player, and is off until its view shows it. `ground` names the picture that it sits on. */
-export const redDot = (name: string, spot: Pick<Spot, 'at'> = {}, ground?: string): Tree => {
-  const dot = part('RedDot', ground ? { ground: partRef('GameSprite', ground) } : {});
-  return hidden(withParts(sprite(name, 'btn/red_dot', spot), dot));
+export const redDot = (name: string, spot: Pick<NodeOptions, 'at'> = {}, ground?: string): NodeSpec => {
+  const dot = component('RedDot', ground ? { ground: componentRef('GameSprite', ground) } : {});
+  return hidden(withComponents(sprite(name, 'btn/red_dot', spot), dot));
 };
 
 /** A frame whose borders keep their size. */
-export const frame = (name: string, path: string, spot: Spot, children: Tree[] = []): Tree => ({
+export const frame = (name: string, path: string, spot: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
   ...sprite(name, path, spot, { type: 'sliced' }),
   children,
 });
 
-export interface TextStyle extends Props<Parts['Label']> {
+export interface TextStyle extends Props<ComponentTypes['Label']> {
   size?: number;
   /** Width of the outline that shows outside the letters. */
   outline?: number;
 }
 
-export interface LabelOptions extends Spot {
+export interface LabelOptions extends NodeOptions {
   /** The text begins at its point, or ends there, instead of having its middle there. */
   align?: 'left' | 'right';
   style?: TextStyle;
 }
 
 /** One text. With a box it stays in it: it wraps where there is room for a second line, and shrinks when it is too long. */
-export function label(name: string, text: string, options: LabelOptions = {}): Tree {
+export function label(name: string, text: string, options: LabelOptions = {}): NodeSpec {
   const { align, style = {}, ...spot } = options;
   const { size = 24, outline = 0, ...props } = style;
   const lineHeight = props.lineHeight ?? size * 1.25;
@@ -75,8 +80,8 @@ export function label(name: string, text: string, options: LabelOptions = {}): T
   return node(name, {
     ...(align && { anchor: [align === 'left' ? 0 : 1, 0.5] }),
     ...spot,
-    parts: [
-      part('Label', {
+    components: [
+      component('Label', {
         string: text,
         fontSize: size,
         color: ink.text,
@@ -91,7 +96,7 @@ export function label(name: string, text: string, options: LabelOptions = {}): T
 }
 
 /** A text as high as its lines, which begin at the left. */
-export const paragraph = (name: string, width: number, { style, ...spot }: LabelOptions = {}): Tree =>
+export const paragraph = (name: string, width: number, { style, ...spot }: LabelOptions = {}): NodeSpec =>
   label(name, '', {
     size: [width, 40],
     ...spot,
@@ -99,10 +104,14 @@ export const paragraph = (name: string, width: number, { style, ...spot }: Label
   });
 
 /** A text with markup; without a width it has one line. */
-export const richText = (name: string, width = 0, spot: Spot & { style?: Props<Parts['RichText']> } = {}): Tree => {
+export const richText = (
+  name: string,
+  width = 0,
+  spot: NodeOptions & { style?: Props<ComponentTypes['RichText']> } = {},
+): NodeSpec => {
   const { style, ...place } = spot;
   return node(name, {
     ...place,
-    parts: [part('RichText', { maxWidth: width, fontSize: 24, color: ink.text, lineHeight: 36, ...style })],
+    components: [component('RichText', { maxWidth: width, fontSize: 24, color: ink.text, lineHeight: 36, ...style })],
   });
 };

@@ -1,16 +1,16 @@
 import { BUNKS } from '#define/Bunks';
-import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, sprite } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
-import { everywhere, hidden, pinned, withParts } from './tree';
+import { fillParent, hidden, pinned, withComponents } from './tree';
 
-type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: Tree };
+type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
 
 /**
  * Heroes to choose from lie in bunk beds: a list of items of 130 × 184, whose pillows have their middle 20 above the
  * item's own, and whose names stand 69 below it.
  */
-export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): Tree {
+export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): NodeSpec {
   const { width, height, first, step } = BUNKS;
   const size: [number, number] = [width, rows * height];
   const list = scrollerList(name, { ...options, size, type: 'grid', padding: [first - step / 2, 0] });
@@ -19,8 +19,8 @@ export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptio
   const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });
   const full = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
   const room = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
-    withParts(full, part('Bunks', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
+    withComponents(full, component('Bunks', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
   ]);
   if (!tabs) return { ...room, at };
-  return node('tabbed_beds', { at, size: room.size }, [pinned(tabs, { top: -27 }), pinned(room, everywhere)]);
+  return node('tabbed_beds', { at, size: room.size }, [pinned(tabs, { top: -27 }), pinned(room, fillParent)]);
 }

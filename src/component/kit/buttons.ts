@@ -1,7 +1,7 @@
-import { node, part, partRef, type Tree } from '#engine/layout/kit';
+import { component, componentRef, type NodeSpec, node } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { column, type LineOptions, row } from './lines';
-import { type Spot, wired, withParts } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './tree';
 
 const buttonSkins = {
   yellow: { path: 'huangse', outline: 0x8a3d0c },
@@ -26,13 +26,13 @@ export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; o
 /** Words of two Chinese letters get a blank between them. */
 export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
 
-type ButtonOptions = Spot & { skin?: ButtonSkin };
+type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 
 /** A caption keeps clear of the rim; on the smallest buttons stand only signs and numbers. */
 const captionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
 
 /** What a button looks like; its component makes it one. */
-function plate(name: string, caption: string, options: ButtonOptions = {}): Tree {
+function plate(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { skin = 'yellow', size = [216, 84], ...spot } = options;
   const isSmall = size[1] < 70;
   const { path, outline } = buttonLook(skin, isSmall);
@@ -48,38 +48,46 @@ function plate(name: string, caption: string, options: ButtonOptions = {}): Tree
 }
 
 /** A button of the usual size; the caption's node is called "text". */
-export const button = (name: string, caption: string, options?: ButtonOptions): Tree =>
-  withParts(plate(name, caption, options), part('GameButton'));
+export const button = (name: string, caption: string, options?: ButtonOptions): NodeSpec =>
+  withComponents(plate(name, caption, options), component('GameButton'));
 
 /** A button of which each quick tap counts: it changes a number, or leads on by one. */
-export const quick = (tree: Tree): Tree => ({
+export const countEveryTap = (tree: NodeSpec): NodeSpec => ({
   ...tree,
-  parts: tree.parts?.map((each) => (each.type === 'GameButton' ? part('GameButton', { isQuick: true }) : each)),
+  components: tree.components?.map((each) =>
+    each.type === 'GameButton' ? component('GameButton', { isQuick: true }) : each,
+  ),
 });
 
 /** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
-export const greyable = (tree: Tree): Tree => withParts(tree, part('GrayEffect', { enabled: false }));
+export const greyable = (tree: NodeSpec): NodeSpec => withComponents(tree, component('GrayEffect', { enabled: false }));
 
 /** A picture that can be tapped. */
-export const iconButton = (name: string, path: string, spot: Spot = {}): Tree =>
-  withParts(sprite(name, path, spot), part('GameButton'));
+export const iconButton = (name: string, path: string, spot: NodeOptions = {}): NodeSpec =>
+  withComponents(sprite(name, path, spot), component('GameButton'));
 
 /** A round picture that leads somewhere, with a word below it. */
-export const way = (name: string, path: string, caption: string, spot: Spot = {}, more: Tree[] = []): Tree =>
-  node(name, { size: [88, 100], ...spot, parts: [part('GameButton')] }, [
+export const captionedIconButton = (
+  name: string,
+  path: string,
+  caption: string,
+  spot: NodeOptions = {},
+  more: NodeSpec[] = [],
+): NodeSpec =>
+  node(name, { size: [88, 100], ...spot, components: [component('GameButton')] }, [
     sprite('icon', path),
     label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
     ...more,
   ]);
 
 /** A button whose words and colour the view sets. */
-export function commonButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
-  const face = { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') };
-  return withParts(plate(name, caption, options), part('CommonButtonComponent', face));
+export function commonButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
+  const face = { ColorBtn: componentRef('GameSprite', name), label: componentRef('Label', 'text') };
+  return withComponents(plate(name, caption, options), component('CommonButtonComponent', face));
 }
 
 /** A button with its price above the caption. */
-export function costButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
+export function costButton(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { size = [300, 108], skin = 'yellow', ...rest } = options;
   const tree = plate(name, caption, { ...rest, skin, size });
   const [text] = tree.children!;
@@ -91,14 +99,14 @@ export function costButton(name: string, caption: string, options: ButtonOptions
     label('costNum', '', { style }),
   ]);
   const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [captionWidth(size[0]), 46] }]);
-  return wired(
+  return bindComponent(
     { ...tree, children: [face] },
     'ColorCostBtnComponent',
     { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
-    { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') },
+    { ColorBtn: componentRef('GameSprite', name), label: componentRef('Label', 'text') },
   );
 }
 
 /** Buttons side by side; those that stay keep the middle when others are off. */
-export const buttonRow = (buttons: Tree[], options: LineOptions = {}): Tree =>
+export const buttonRow = (buttons: NodeSpec[], options: LineOptions = {}): NodeSpec =>
   row('buttons', { gap: 36, ...options }, buttons);

@@ -1,8 +1,16 @@
-import { node, nodeRef, type Part, type Props, part, partRef, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import {
+  type ComponentSpec,
+  component,
+  componentRef,
+  type NodeSpec,
+  node,
+  nodeRef,
+  type Props,
+} from '#engine/layout/kit';
 import { ink, label, sprite } from './basics';
 import { row } from './lines';
-import { hidden, type Spot, wired, withParts } from './tree';
+import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
 /** Light letters with a dark rim, for texts on pictures. */
 const rimmed = (size: number) => ({
@@ -13,20 +21,22 @@ const rimmed = (size: number) => ({
 });
 
 /** Up to five stars around its point. */
-export const stars = (name: string, spot: Spot = {}): Tree => {
+export const stars = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const names = [0, 1, 2, 3, 4].map((index) => `star${index}`);
   const pictures = names.map((star) => sprite(star, ''));
-  const refs = { row: partRef('Arrangement', name), stars: names.map((star) => partRef('GameSprite', star)) };
-  return withParts(row(name, { gap: -10, ...spot }, pictures), part('HeroStarComponent', refs));
+  const refs = { row: componentRef('Arrangement', name), stars: names.map((star) => componentRef('GameSprite', star)) };
+  return withComponents(row(name, { gap: -10, ...spot }, pictures), component('HeroStarComponent', refs));
 };
 
 /** The smallest letters that are read without effort. */
 const smallestLetters = 20;
 
 /** Classes that draw such a cell. */
-type CellKind = { [K in keyof Parts]: Parts[K] extends Parts['BaseItem'] ? K : never }[keyof Parts];
+type CellKind = {
+  [K in keyof ComponentTypes]: ComponentTypes[K] extends ComponentTypes['BaseItem'] ? K : never;
+}[keyof ComponentTypes];
 
-export interface CellOptions<K extends CellKind> extends Omit<Spot, 'size'> {
+export interface CellOptions<K extends CellKind> extends Omit<NodeOptions, 'size'> {
   /** For cells that show more than the usual, in the nodes that they have besides. */
   type?: K;
   /** The large style, 168 wide instead of 112. */
@@ -34,15 +44,15 @@ export interface CellOptions<K extends CellKind> extends Omit<Spot, 'size'> {
   countSize?: number;
   /** Of a cell that is drawn smaller than its style. */
   width?: number;
-  props?: Props<Parts[K]>;
+  props?: Props<ComponentTypes[K]>;
 }
 
 /** The icon of something that a player can own; a tap on it tells more, where its `touchEnable` is on. */
 export function itemCell<K extends CellKind = 'BaseItem'>(
   name: string,
   options: CellOptions<K> = {},
-  more: Tree[] = [],
-): Tree {
+  more: NodeSpec[] = [],
+): NodeSpec {
   const { type = 'BaseItem', isLarge = false, width, props, countSize: wanted = 25, ...spot } = options;
   const size = isLarge ? 168 : 112;
   const scale = width ? width / size : typeof spot.scale === 'number' ? spot.scale : 1;
@@ -63,7 +73,9 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
       size: [levelWidth, levelSize * 1.35],
       anchor: [1 + levelInset / levelWidth, 1.1],
       active: false,
-      parts: [part('MathLabel', { ...rimmed(levelSize), overflow: 'shrink', wrap: false, horizontalAlign: 'right' })],
+      components: [
+        component('MathLabel', { ...rimmed(levelSize), overflow: 'shrink', wrap: false, horizontalAlign: 'right' }),
+      ],
     }),
     sprite('type', '', { at: [24 - edge, edge - 24] }),
     sprite('right_type', '', { at: [edge - 24, edge - 24] }),
@@ -77,26 +89,26 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
     }),
     label('runeLevel', '', { at: [12 - edge, edge - 22], align: 'left', active: false, style: rimmed(levelSize) }),
   ];
-  const fields: Props<Parts['BaseItem']> = {
+  const fields: Props<ComponentTypes['BaseItem']> = {
     itemType: isLarge ? 1 : 0,
-    frame: partRef('GameSprite', 'frame'),
-    iconFrame: partRef('GameSprite', 'iconFrame'),
-    icon: partRef('GameSprite', 'icon'),
-    level: partRef('MathLabel', 'level'),
-    leftType: partRef('GameSprite', 'type'),
-    rightType: partRef('GameSprite', 'right_type'),
+    frame: componentRef('GameSprite', 'frame'),
+    iconFrame: componentRef('GameSprite', 'iconFrame'),
+    icon: componentRef('GameSprite', 'icon'),
+    level: componentRef('MathLabel', 'level'),
+    leftType: componentRef('GameSprite', 'type'),
+    rightType: componentRef('GameSprite', 'right_type'),
     starParent: nodeRef('stars'),
     starPrefab: stars('heroStarBig'),
-    num: partRef('Label', 'num'),
-    runeLevel: partRef('Label', 'runeLevel'),
+    num: componentRef('Label', 'num'),
+    runeLevel: componentRef('Label', 'runeLevel'),
   };
-  const cell: Part = { type, props: { ...fields, ...props } };
+  const cell: ComponentSpec = { type, props: { ...fields, ...props } };
   const children = width ? [node('cell', { size: [size, size], scale }, picture), ...more] : [...picture, ...more];
-  return node(name, { size: [width ?? size, width ?? size], ...spot, parts: [cell] }, children);
+  return node(name, { size: [width ?? size, width ?? size], ...spot, components: [cell] }, children);
 }
 
 /** Adds the ring that shows while the cell is chosen. */
-export const choosable = (cell: Tree): Tree => ({
+export const choosable = (cell: NodeSpec): NodeSpec => ({
   ...cell,
   children: [...cell.children!, hidden(sprite('chosen', 'item_frame/chosen'))],
 });
@@ -105,29 +117,29 @@ interface TickOptions {
   /** Where the box stands: in the item's upper right corner, unless that is elsewhere. */
   corner?: [x: number, y: number];
   /** Shows while the item is ticked. */
-  more?: Tree[];
+  more?: NodeSpec[];
 }
 
 /** Puts a box to tick on an item, for lists from which the player chooses several. */
-export function tickable(item: Tree, { corner, more = [] }: TickOptions = {}): Tree {
+export function tickable(item: NodeSpec, { corner, more = [] }: TickOptions = {}): NodeSpec {
   const [width, height] = item.size!;
   const [x, y] = corner ?? [width / 2 - 14, height / 2 - 14];
   // The whole item answers the tap.
-  const tick = node('tick', { size: item.size, parts: [part('Toggle', { checkMark: nodeRef('ticked') })] }, [
+  const tick = node('tick', { size: item.size, components: [component('Toggle', { checkMark: nodeRef('ticked') })] }, [
     sprite('unticked', 'toggle/check_off', { at: [x, y] }),
     node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [x, y + 2] }), ...more]),
   ]);
-  const selecter = part('ItemSelecter', {
-    selected: partRef('Toggle', 'tick'),
+  const selecter = component('ItemSelecter', {
+    selected: componentRef('Toggle', 'tick'),
     item: nodeRef(item.name),
-    itemComponentName: item.parts?.[0].type ?? '',
+    itemComponentName: item.components?.[0].type ?? '',
   });
-  return node('tickable', { size: item.size, parts: [selecter] }, [item, tick]);
+  return node('tickable', { size: item.size, components: [selecter] }, [item, tick]);
 }
 
 /** An icon with a count behind it, as in a line of costs. */
-export const simpleItem = (name: string, spot: Spot = {}): Tree =>
-  wired(
+export const simpleItem = (name: string, spot: NodeOptions = {}): NodeSpec =>
+  bindComponent(
     node(name, { size: [150, 50], ...spot }, [
       sprite('icon', '', { at: [-50, 0], size: [48, 48] }),
       label('num', '', { at: [-20, 0], align: 'left', style: { size: 26 } }),

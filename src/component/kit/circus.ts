@@ -1,7 +1,7 @@
-import { node, type Tree } from '#engine/layout/kit';
+import { type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
 import { column } from './lines';
-import { wired } from './tree';
+import { bindComponent } from './tree';
 
 /** How far a cell rises over the card that it belongs to. */
 const RISE = 70;
@@ -13,7 +13,7 @@ export const BALANCED = 92;
  * The head of a small card: a pup on a drum balances its cell, `BALANCED` wide, over the card's edge; the texts stand
  * beside him. The card is a `circusCard`.
  */
-export const circusHead = (name: string, width: number, cell: Tree, texts: Tree[]): Tree => {
+export const circusHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
   const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED / 2] }]);
   // The pictures have the drum's middle 40 below their own.
   const acrobat = node('acrobat', { at: [76 - width / 2, -22] }, [
@@ -22,11 +22,11 @@ export const circusHead = (name: string, width: number, cell: Tree, texts: Tree[
     balance,
   ]);
   return node(name, { size: [width, 160] }, [
-    wired(acrobat, 'Acrobat', { pupils: 'Node', balance: 'Node' }),
+    bindComponent(acrobat, 'Acrobat', { pupils: 'Node', balance: 'Node' }),
     column('texts', { at: [176 - width / 2, 8], anchor: [0, 0.5], gap: 8, align: 'start' }, texts),
   ]);
 };
 
 /** Has room for what rises over the card. Whoever places the card places this, by its name. */
-export const circusCard = (name: string, card: Tree): Tree =>
+export const circusCard = (name: string, card: NodeSpec): NodeSpec =>
   column(name, {}, [node('rise', { size: [card.size![0], RISE] }), card]);

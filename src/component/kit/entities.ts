@@ -1,12 +1,12 @@
-import type { Tree } from '#engine/layout/kit';
+import type { NodeSpec } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { itemCell } from './cells';
 import { BALANCED, circusHead } from './circus';
 import { column, row } from './lines';
 import { namePlate } from './plates';
-import { type Spot, wired } from './tree';
+import { bindComponent, type NodeOptions } from './tree';
 
-const texts = (nameSize: number): Tree[] => [
+const texts = (nameSize: number): NodeSpec[] => [
   row('name_line', { gap: 12 }, [
     namePlate('lb_name', { height: 46, style: { size: nameSize } }),
     sprite('img_tier_icon', '', { size: [56, 44] }),
@@ -18,8 +18,8 @@ const texts = (nameSize: number): Tree[] => [
   label('lb_dt', '', { style: { size: 20, color: ink.warning } }),
 ];
 
-const filled = (tree: Tree): Tree =>
-  wired(tree, 'EntityBrief', {
+const filled = (tree: NodeSpec): NodeSpec =>
+  bindComponent(tree, 'EntityBrief', {
     base_item: 'BaseItem',
     lb_name: 'Label',
     lb_sub_name: 'Label',
@@ -31,7 +31,7 @@ const filled = (tree: Tree): Tree =>
 const props = { isShowNumLabel: false };
 
 /** The cell of an entity on a card, with its name and what is to be known of it at first sight. */
-export const entityBrief = (name: string, { size = [560, 144], ...spot }: Spot = {}): Tree => {
+export const entityBrief = (name: string, { size = [560, 144], ...spot }: NodeOptions = {}): NodeSpec => {
   const left = -size[0] / 2;
   const cell = itemCell('base_item', { at: [left + 76, 3], props });
   const lines = column('texts', { at: [left + 146, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, texts(28));
@@ -39,5 +39,5 @@ export const entityBrief = (name: string, { size = [560, 144], ...spot }: Spot =
 };
 
 /** The same as the head of a `circusCard`. */
-export const balancedBrief = (name: string, width: number): Tree =>
+export const balancedBrief = (name: string, width: number): NodeSpec =>
   filled(circusHead(name, width, itemCell('base_item', { width: BALANCED, props }), texts(26)));

@@ -1,13 +1,13 @@
 import { CARRIER } from '#define/Loads';
-import { node, partRef, type Tree } from '#engine/layout/kit';
+import { componentRef, type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
-import { wired } from './tree';
+import { bindComponent } from './tree';
 
 /**
  * Somebody carries home what a `quantityChooser` says: the more there is, the more it takes to carry it. The view names
  * the goods to the `Porter` on the node "porter". Low ones stand below a list. Parts stand relative to the middle.
  */
-export function errand(chooser: string, parts: Tree[] = [], isLow = false): Tree {
+export function errand(chooser: string, parts: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];
   const anchor: [number, number] = [0.5, CARRIER.feet / CARRIER.height];
   const porter = node('porter', {}, [
@@ -16,14 +16,14 @@ export function errand(chooser: string, parts: Tree[] = [], isLow = false): Tree
     sprite('porter_before', '', { anchor }),
   ]);
   const way = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
-    wired(
+    bindComponent(
       porter,
       'Porter',
       { pile: 'Node' },
       {
-        chooser: partRef('MultOptGroup', chooser),
-        behind: partRef('GameSprite', 'porter_behind'),
-        before: partRef('GameSprite', 'porter_before'),
+        chooser: componentRef('MultOptGroup', chooser),
+        behind: componentRef('GameSprite', 'porter_behind'),
+        before: componentRef('GameSprite', 'porter_before'),
       },
     ),
   ]);

@@ -1,15 +1,15 @@
-import { node, type Props, part, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, type NodeSpec, node, type Props } from '#engine/layout/kit';
 import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { Spot } from './tree';
+import type { NodeOptions } from './tree';
 
-type FigureOptions = Spot & { action?: string; props?: Props<Parts['RoleSpine']> };
+type FigureOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
 
 /** A character that stands on its place, or does something else all the time. */
-export const figure = (name: string, model: string, options: FigureOptions = {}): Tree => {
+export const figure = (name: string, model: string, options: FigureOptions = {}): NodeSpec => {
   const { action = ROLE_ACTION.DJ, props, ...spot } = options;
   const source = ResPathUtils.getCharacterPath(model);
   const look = { qualityLevel: MODEL_QUALITY.NORMAL, source, defaultAction: action, ...props };
-  return node(name, { ...spot, parts: [part('RoleSpine', look)] });
+  return node(name, { ...spot, components: [component('RoleSpine', look)] });
 };

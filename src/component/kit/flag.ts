@@ -1,11 +1,11 @@
-import { node, type Tree } from '#engine/layout/kit';
+import { type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
-import { shownBy } from './lists';
-import type { Spot } from './tree';
+import { renderedBy } from './lists';
+import type { NodeOptions } from './tree';
 
 /** A guild's flag, 140 wide and 160 high: `this.part('flag', GuildFlag).data = guild`, or `{ data: guild }` in a row. */
-export const flag = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
-  shownBy(
+export const flag = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
+  renderedBy(
     node(name, { ...spot, size: [140, 160] }, [
       sprite('avatarBgImg', ''),
       sprite('avatarIconImg', '', { at: [0, 4], size: [88, 88] }),

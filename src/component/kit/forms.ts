@@ -1,17 +1,17 @@
-import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, ink, label, sprite, type TextStyle } from './basics';
-import { button, quick } from './buttons';
-import { type Spot, withParts } from './tree';
+import { button, countEveryTap } from './buttons';
+import { type NodeOptions, withComponents } from './tree';
 
-export interface EditBoxOptions extends Spot {
+export interface EditBoxOptions extends NodeOptions {
   placeholder?: string;
   align?: 'left' | 'center';
-  props?: Props<Parts['EditBox']>;
+  props?: Props<ComponentTypes['EditBox']>;
 }
 
 /** Where the player types. */
-export function editBox(name: string, options: EditBoxOptions = {}): Tree {
+export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
   const { placeholder = '', align = 'left', size = [360, 60], props, ...spot } = options;
   // Several lines stand where the page's text field has them while the player types.
   const lines = props?.multiline && ({ verticalAlign: 'top', lineHeight: 34 } as const);
@@ -19,30 +19,30 @@ export function editBox(name: string, options: EditBoxOptions = {}): Tree {
   const box = frame(name, 'panel/edit', { ...spot, size }, [
     label('text', '', { size: [size[0] - 32, size[1] - (lines ? 32 : 16)], style }),
   ]);
-  return withParts(box, part('EditBox', { label: partRef('Label', 'text'), placeholder, ...props }));
+  return withComponents(box, component('EditBox', { label: componentRef('Label', 'text'), placeholder, ...props }));
 }
 
 /** A field with a pup on its upper edge, who writes down what the player types. */
-export function scribbledBox(name: string, options: EditBoxOptions = {}): Tree[] {
+export function scribbledBox(name: string, options: EditBoxOptions = {}): NodeSpec[] {
   const [x, y] = options.at ?? [0, 0];
-  const scribbler = part('Scribbler', { box: partRef('EditBox', name) });
+  const scribbler = component('Scribbler', { box: componentRef('EditBox', name) });
   return [
     sprite('writer', 'pup/writer', { at: [x - 22, y + 78] }),
     editBox(name, options),
-    node('pen', { at: [x + 82, y + 68], parts: [scribbler] }, [sprite('pen_picture', 'pup/pen')]),
+    node('pen', { at: [x + 82, y + 68], components: [scribbler] }, [sprite('pen_picture', 'pup/pen')]),
   ];
 }
 
-export interface CheckBoxOptions extends Spot {
+export interface CheckBoxOptions extends NodeOptions {
   style?: TextStyle;
-  props?: Props<Parts['Toggle']>;
+  props?: Props<ComponentTypes['Toggle']>;
 }
 
 /** A box to tick, with its meaning beside it. */
-export function checkBox(name: string, caption: string, options: CheckBoxOptions = {}): Tree {
+export function checkBox(name: string, caption: string, options: CheckBoxOptions = {}): NodeSpec {
   const { size = [52 + caption.length * 26, 50], style, props, ...spot } = options;
   const left = -size[0] / 2;
-  return node(name, { ...spot, size, parts: [part('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
+  return node(name, { ...spot, size, components: [component('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
     sprite('box', 'toggle/check_off', { at: [left + 19, 0] }),
     sprite('check', 'toggle/check_on', { at: [left + 19, 2] }),
     label('caption', caption, { at: [left + 48, 0], align: 'left', style: { size: 26, ...style } }),
@@ -50,22 +50,25 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
 }
 
 /** Changes a number that stands in a field of `COUNT_FIELD` beside it. */
-export const stepButton = (name: string, caption: string, at: [number, number], width = 74): Tree =>
-  quick(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
+export const stepButton = (name: string, caption: string, at: [number, number], width = 74): NodeSpec =>
+  countEveryTap(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 
 export const COUNT_FIELD: [width: number, height: number] = [164, 58];
 
 /** Chooses how many: by steps of one and ten, all at once, or by typing. With `hasLeast` one button leads back to the fewest. */
-export function quantityChooser(name: string, { hasLeast = false, ...spot }: Spot & { hasLeast?: boolean } = {}): Tree {
+export function quantityChooser(
+  name: string,
+  { hasLeast = false, ...spot }: NodeOptions & { hasLeast?: boolean } = {},
+): NodeSpec {
   const refs = {
-    ...(hasLeast && { minBtn: partRef('GameButton', 'btn_min') }),
-    m10Btn: partRef('GameButton', 'btn_m10'),
-    m1Btn: partRef('GameButton', 'btn_m1'),
-    a1Btn: partRef('GameButton', 'btn_a1'),
-    a10Btn: partRef('GameButton', 'btn_a10'),
-    maxBtn: partRef('GameButton', 'btn_max'),
-    eidtBox: partRef('EditBox', 'edit'),
-    tips: partRef('Label', 'tips'),
+    ...(hasLeast && { minBtn: componentRef('GameButton', 'btn_min') }),
+    m10Btn: componentRef('GameButton', 'btn_m10'),
+    m1Btn: componentRef('GameButton', 'btn_m1'),
+    a1Btn: componentRef('GameButton', 'btn_a1'),
+    a10Btn: componentRef('GameButton', 'btn_a10'),
+    maxBtn: componentRef('GameButton', 'btn_max'),
+    eidtBox: componentRef('EditBox', 'edit'),
+    tips: componentRef('Label', 'tips'),
   };
   const [all, step, one] = hasLeast ? [80, 70, 62] : [100, 74, 74];
   const field: [number, number] = hasLeast ? [124, COUNT_FIELD[1]] : COUNT_FIELD;
@@ -78,14 +81,14 @@ export function quantityChooser(name: string, { hasLeast = false, ...spot }: Spo
     stepButton('btn_a10', '+10', [0, 0], step),
     stepButton('btn_max', '最大', [0, 0], all),
   ];
-  return node(name, { size: [600, 100], ...spot, parts: [part('MultOptGroup', refs)] }, [
+  return node(name, { size: [600, 100], ...spot, components: [component('MultOptGroup', refs)] }, [
     ...sideBySide(buttons, hasLeast ? 8 : 6),
     label('tips', '', { at: [0, -50], style: { size: 22, color: ink.soft } }),
   ]);
 }
 
 /** Around the middle, from left to right. */
-function sideBySide(trees: Tree[], gap: number): Tree[] {
+function sideBySide(trees: NodeSpec[], gap: number): NodeSpec[] {
   const widths = trees.map(({ size }) => size![0]);
   const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each + gap, 0);
   const left = (gap - sum(widths)) / 2;

@@ -1,7 +1,7 @@
-import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
+import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { iconButton, spaced } from './buttons';
-import { everywhere, growing, pinned, type Spot, screen, wired, withParts } from './tree';
+import { bindComponent, fillParent, type NodeOptions, pinned, scaledWithHeight, screen, withComponents } from './tree';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
@@ -11,11 +11,16 @@ const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-
 const titleWidth = (text: string): number => Math.max(260, 52 * lettersIn(text) + 130);
 
 /** The red plate with the ears of the pack: the mark of every window. Views that set its text or its picture name these. */
-export function title(text: string, at: [number, number], labelName = 'title_text', plateName = 'title_plate'): Tree {
+export function title(
+  text: string,
+  at: [number, number],
+  labelName = 'title_text',
+  plateName = 'title_plate',
+): NodeSpec {
   const width = titleWidth(text);
   const ear = (side: 1 | -1) => {
-    const spot: Spot = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
-    return withParts(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), part('PopUp'));
+    const spot: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
+    return withComponents(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), component('PopUp'));
   };
   return node('title_group', { at }, [
     ear(-1),
@@ -30,8 +35,8 @@ export function title(text: string, at: [number, number], labelName = 'title_tex
 const RIM = 22;
 
 /** The box of a window. A tap on it is none beside the window, which would close it. */
-const box = (color: string, size: [width: number, height: number], children: Tree[]): Tree =>
-  withParts(frame('window', `window/${color}`, { size }, children), part('BlockInput'));
+const box = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
+  withComponents(frame('window', `window/${color}`, { size }, children), component('BlockInput'));
 
 export interface WindowOptions {
   title: string;
@@ -56,7 +61,7 @@ const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
  * A window in the middle of the screen. Its parts stand relative to its middle; the cream body ends 24 inside the edge.
  * The button that closes it is called "btn_close", unless its view knows it by another name.
  */
-export function window(options: WindowOptions, parts: Tree[]): Tree {
+export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
   const {
     title: text,
     titleName,
@@ -78,10 +83,10 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   const fields = { body: nodeRef('window_body') };
   if (tallRows) {
     const [list, rowHeight] = tallRows;
-    return screen([withParts(frame, part('TallRows', { list: nodeRef(list), rowHeight, ...fields }))]);
+    return screen([withComponents(frame, component('TallRows', { list: nodeRef(list), rowHeight, ...fields }))]);
   }
   if (!hugs) return screen([frame]);
-  return screen([withParts(frame, part('HugsRows', { list: partRef('ScrollView', hugs), ...fields }))]);
+  return screen([withComponents(frame, component('HugsRows', { list: componentRef('ScrollView', hugs), ...fields }))]);
 }
 
 /**
@@ -91,9 +96,9 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
  */
 export function tallWindow(
   { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
-  parts: Tree[],
-  tabs: Tree,
-): Tree {
+  parts: NodeSpec[],
+  tabs: NodeSpec,
+): NodeSpec {
   const body = pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 });
   const corners = pinned(frame('window_corners', 'window/corners', { size: [680, 46] }), { top: 0 });
   const plate = pinned(title(text, [0, 0], titleName), { top: 7 });
@@ -111,22 +116,28 @@ export const tallStage = (
   size: [width: number, height: number],
   at: [number, number],
   pictureHeight = size[1],
-) => tallRoom(name, size, at, [growing(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
+) =>
+  tallRoom(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
 
 /** What stands in such a scene, relative to its lower edge: on tall screens it is larger. */
 export const tallGroup = (
   name: string,
   size: [width: number, height: number],
   at: [number, number],
-  parts: Tree[],
+  parts: NodeSpec[],
   most = 1.25,
-): Tree => tallRoom(`${name}_room`, size, at, [growing(node(name, {}, parts), size[1], most)]);
+): NodeSpec => tallRoom(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], most)]);
 
 /** Shows only what lies in it; on tall screens it is higher. Its parts stand relative to its lower edge, or are pinned. */
-export const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
+export const tallRoom = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
   node(
     name,
-    { at, size, anchor: [0.5, 0], parts: [part('AutoSuitHeight', { useExtHeight: true }), part('Mask')] },
+    {
+      at,
+      size,
+      anchor: [0.5, 0],
+      components: [component('AutoSuitHeight', { useExtHeight: true }), component('Mask')],
+    },
     children,
   );
 
@@ -140,10 +151,10 @@ export function columnWindow(
     gap?: number;
     answers?: [no: string, yes: string];
     /** What the upper part of the window shows, 44 narrower than it. */
-    scene?: Tree;
+    scene?: NodeSpec;
   },
-  parts: Tree[],
-): Tree {
+  parts: NodeSpec[],
+): NodeSpec {
   const {
     title: text,
     titleName,
@@ -173,27 +184,34 @@ export function columnWindow(
   const holder = answers
     ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]
     : [];
-  return screen([withParts(box(color, [width, 400], [head, ...parts, ...holder]), part('Arrangement', column))]);
+  return screen([
+    withComponents(box(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
+  ]);
 }
 
 /** The title of a whole screen. */
-export const cornerTitle = (text: string, labelName?: string, plateName?: string): Tree =>
+export const cornerTitle = (text: string, labelName?: string, plateName?: string): NodeSpec =>
   pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName, plateName)]), {
     top: 100,
     left: Math.max(168, titleWidth(text) / 2 + 10),
   });
 
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
-export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[], titleName?: string): Tree =>
+export const page = (
+  text: string,
+  color: 'teal' | 'leather' | 'navy',
+  parts: NodeSpec[],
+  titleName?: string,
+): NodeSpec =>
   screen([
-    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), everywhere),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
+    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
     ...parts,
     cornerTitle(text, titleName),
   ]);
 
 /** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers, if there are any. */
-export const holdingPup = (at: [number, number], no?: string, yes?: string): Tree => {
+export const holdingPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
   const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
   const ear = (name: string, side: -1 | 1) =>
     node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);
@@ -205,10 +223,10 @@ export const holdingPup = (at: [number, number], no?: string, yes?: string): Tre
     paw(-1),
     paw(1),
   ]);
-  return wired(
+  return bindComponent(
     pup,
     'HoldingPup',
     { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
-    { ...(no && { no: partRef('GameButton', no) }), ...(yes && { yes: partRef('GameButton', yes) }) },
+    { ...(no && { no: componentRef('GameButton', no) }), ...(yes && { yes: componentRef('GameButton', yes) }) },
   );
 };

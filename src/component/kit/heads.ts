@@ -1,31 +1,31 @@
-import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { row } from './lines';
-import { shownBy } from './lists';
-import { hidden, type Spot, wired, withParts } from './tree';
+import { renderedBy } from './lists';
+import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
-type HeadOptions = Omit<Spot, 'size'> & { props?: Props<Parts['PlayerHeadDataComponent']> };
+type HeadOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
 
 /** `scale` is that of the head: its level keeps its size. */
-const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): Tree => ({
+const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): NodeSpec => ({
   ...sprite('img_level', `bar/level_${owner}`, { at: [x, -38] }),
   children: [label('lb_level', '', { style: { size: Math.max(20, 20 / scale), color: 0xffffff, outline: 3 } })],
 });
 
 /** A player's head, 98 wide and high. */
-export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): Tree => {
-  const picture = node('btn_head', { size: [98, 98], parts: [part('GameButton')] }, [
+export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): NodeSpec => {
+  const picture = node('btn_head', { size: [98, 98], components: [component('GameButton')] }, [
     sprite('img_bg', 'item_frame/common_img_wppzk_0', { size: [92, 92] }),
     sprite('img_avatar', '', { size: [80, 80] }),
     sprite('img_frame', '', { size: [98, 98] }),
     levelBadge(40, 'ours', typeof spot.scale === 'number' ? spot.scale : 1),
   ]);
-  return shownBy(
+  return renderedBy(
     node(name, { ...spot, size: [98, 98] }, [picture]),
     'PlayerHeadDataComponent',
     { img_avatar: 'avatar', img_frame: 'imgFrame', img_level: 'levelGround', lb_level: 'level' },
-    { button: partRef('GameButton', 'btn_head'), ...props },
+    { button: componentRef('GameButton', 'btn_head'), ...props },
   );
 };
 
@@ -33,17 +33,17 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
  * The head of somebody who has fought: while the node "cone_…" is on, he wears the cone of shame, and shakes his head when
  * the button `asked` wants to see it again.
  */
-export const fighterHead = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): Tree =>
-  withParts(
+export const fighterHead = (name: string, asked: string, { at, scale, ...head }: HeadOptions = {}): NodeSpec =>
+  withComponents(
     node(`${name}_place`, { at }, [
       hidden(sprite(`cone_${name}`, 'cone', { scale })),
       playerHead(name, { ...head, scale }),
     ]),
-    part('Denial', { asked: partRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
+    component('Denial', { asked: componentRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
   );
 
 /** The head of an entity, 98 wide and high. */
-export const entityHead = (name: string, spot: Omit<Spot, 'size'> = {}): Tree => {
+export const entityHead = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const head = node(name, { ...spot, size: [98, 98] }, [
     node('gp_effect'),
     sprite('ground', 'item_frame/common_img_wppzk_0', { size: [98, 98] }),
@@ -54,7 +54,7 @@ export const entityHead = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
     label('blb_level', '', { at: [26, 32], size: [48, 28], style: { size: 20, color: 0xffffff, outline: 3 } }),
     node('gp_effect1'),
   ]);
-  return wired(head, 'PlayerHead', {
+  return bindComponent(head, 'PlayerHead', {
     img_bg: 'GameSprite',
     img_icon: 'GameSprite',
     img_frame: 'GameSprite',
@@ -66,19 +66,19 @@ export const entityHead = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
 };
 
 /** One side of `versus`; −1 stands left and looks to the right. */
-const side = (name: string, way: -1 | 1): Tree => {
-  const text = (name: string, y: number, size: number, color: number): Tree =>
+const side = (name: string, way: -1 | 1): NodeSpec => {
+  const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', { at: [50 * way, y], align: way < 0 ? 'left' : 'right', size: [184, 36], style: { size, color } });
-  const avatar = part('PlayerVSAvatar', {
-    PlayerIcon: partRef('GameSprite', 'icon'),
-    PlayerName: partRef('Label', 'lb_name'),
-    PlayerLevel: partRef('Label', 'lb_level'),
-    FightsCap: partRef('Label', 'lb_fight'),
+  const avatar = component('PlayerVSAvatar', {
+    PlayerIcon: componentRef('GameSprite', 'icon'),
+    PlayerName: componentRef('Label', 'lb_name'),
+    PlayerLevel: componentRef('Label', 'lb_level'),
+    FightsCap: componentRef('Label', 'lb_fight'),
     node_img: nodeRef('avatar'),
   });
-  return node(name, { at: [184 * way, 0], size: [320, 120], parts: [avatar] }, [
+  return node(name, { at: [184 * way, 0], size: [320, 120], components: [avatar] }, [
     frame('bg', way < 0 ? 'pill/teal' : 'pill/red', { size: [320, 92] }),
-    node('avatar', { at: [108 * way, 0], size: [104, 104], parts: [part('GameButton')] }, [
+    node('avatar', { at: [108 * way, 0], size: [104, 104], components: [component('GameButton')] }, [
       sprite('icon_bg', 'item_frame/common_img_wppzk_0', { size: [100, 100] }),
       sprite('icon', '', { size: [80, 80] }),
       levelBadge(40 * way, way < 0 ? 'ours' : 'theirs'),
@@ -88,13 +88,13 @@ const side = (name: string, way: -1 | 1): Tree => {
     node('Layout_buff', {
       at: [50 * way, -64],
       size: [180, 30],
-      parts: [part('Arrangement', { type: 'horizontal', spacingX: 4 })],
+      components: [component('Arrangement', { type: 'horizontal', spacingX: 4 })],
     }),
   ]);
 };
 
 /** Two players who fight each other: the sides are `node_left` and `node_right`. */
-export const versus = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
+export const versus = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   node(name, { ...spot, size: [700, 130] }, [
     side('node_left', -1),
     side('node_right', 1),
@@ -102,9 +102,9 @@ export const versus = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
   ]);
 
 /** A row for up to five medals. */
-export const rankRow = (name: string, spot: Omit<Spot, 'size'> = {}): Tree => {
+export const rankRow = (name: string, spot: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const names = [1, 2, 3, 4, 5].map((i) => `img_rank${i}`);
   const medals = names.map((image) => sprite(image, '', { size: [84, 96] }));
-  const images = names.map((image) => partRef('GameSprite', image));
-  return withParts(row(name, { gap: 8, ...spot }, medals), part('PlayerPanelRankItem', { images }));
+  const images = names.map((image) => componentRef('GameSprite', image));
+  return withComponents(row(name, { gap: 8, ...spot }, medals), component('PlayerPanelRankItem', { images }));
 };

@@ -1,11 +1,11 @@
-import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
+import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { row } from './lines';
 import { namePlate } from './plates';
-import { type Spot, wired, withParts } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './tree';
 
 /** "战力 128.6万" on red. */
-export const fightCap = (name: string, { size = [296, 52], ...spot }: Spot = {}): Tree => {
+export const fightCap = (name: string, { size = [296, 52], ...spot }: NodeOptions = {}): NodeSpec => {
   const style = { size: 27, color: ink.number, outline: 3.4 };
   const line = row('fight_line', { at: [0, 2], gap: 8 }, [
     sprite('fight_icon', 'attr/attack', { size: [42, 42] }),
@@ -13,25 +13,33 @@ export const fightCap = (name: string, { size = [296, 52], ...spot }: Spot = {})
     label('fightCapLabel', '', { style }),
   ]);
   const plate = frame(name, 'pill/red', { ...spot, size }, [line]);
-  return wired(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
+  return bindComponent(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
 };
 
 /** A hero's whole figure; a tap on it is answered. It stands on its point, 460 high. */
-export const heroModel = (name: string, { size = [260, 400], ...spot }: Spot = {}, isStatic = false): Tree => {
-  const touch = node(`${name}_touch`, { at: [0, size[1] / 2], size, parts: [part('GameButton', { Scale: false })] });
+export const heroModel = (
+  name: string,
+  { size = [260, 400], ...spot }: NodeOptions = {},
+  isStatic = false,
+): NodeSpec => {
+  const touch = node(`${name}_touch`, {
+    at: [0, size[1] / 2],
+    size,
+    components: [component('GameButton', { Scale: false })],
+  });
   const reactions = isStatic ? { isStatic } : { enableClickReact: true, touchRectNode: nodeRef(`${name}_touch`) };
-  const parts = [part('RoleSpine'), part('HeroDynamicModel', reactions)];
-  return node(name, { ...spot, parts }, isStatic ? [] : [touch]);
+  const parts = [component('RoleSpine'), component('HeroDynamicModel', reactions)];
+  return node(name, { ...spot, components: parts }, isStatic ? [] : [touch]);
 };
 
 /** The badge of a hero's quality. */
-export const qualityBadge = (name: string, spot: Spot = {}): Tree => {
+export const qualityBadge = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const badge = sprite(name, '', spot);
-  return withParts(badge, part('HeroColorItem', { colorIcon: partRef('GameSprite', name) }));
+  return withComponents(badge, component('HeroColorItem', { colorIcon: componentRef('GameSprite', name) }));
 };
 
 /** An attribute on a light ground. */
-export const attrRow = (name: string, { size = [250, 50], ...spot }: Spot = {}): Tree => {
+export const attrRow = (name: string, { size = [250, 50], ...spot }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
   const row = frame(name, 'panel/value', { ...spot, size }, [
     sprite('iconSprite', '', { at: [28 - width / 2, 0], size: [40, 40] }),
@@ -39,15 +47,15 @@ export const attrRow = (name: string, { size = [250, 50], ...spot }: Spot = {}):
     label('attrValue', '', { at: [width / 2 - 14, 0], align: 'right', size: [width - 140, 40], style: { size: 25 } }),
   ]);
   const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;
-  return wired(row, 'HeroAttrItemComponent', fields, { backgroung: partRef('GameSprite', name) });
+  return bindComponent(row, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
 /** The name of a skill, in the pale colours that skills have. */
-export const skillPlate = (spot: Omit<Spot, 'size'> = {}): Tree =>
+export const skillPlate = (spot: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   namePlate('skillName', { height: 28, padding: 10, style: { size: 21 }, ...spot });
 
 /** A skill with its kind above and its name below. */
-export const skillItem = (name: string, spot: Spot = {}): Tree => {
+export const skillItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const mark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [-28, 64] }),
     label(`${kind}SkillLb`, text, { at: [-28, 65], style: { size: 20, color: 0xffffff, outline: 3 } }),
@@ -59,7 +67,7 @@ export const skillItem = (name: string, spot: Spot = {}): Tree => {
     ...mark('passive', '被动'),
     skillPlate({ at: [0, -62] }),
   ]);
-  return wired(item, 'SkillItemComponent', {
+  return bindComponent(item, 'SkillItemComponent', {
     background: 'GameSprite',
     icon: 'GameSprite',
     skillName: 'Label',

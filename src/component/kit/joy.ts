@@ -1,25 +1,33 @@
-import { node, type Props, part, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, type NodeSpec, node, type Props } from '#engine/layout/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
-import { everywhere, pinned, type Spot } from './tree';
+import { fillParent, type NodeOptions, pinned } from './tree';
 
 /** An effect of the interface. */
-export const effect = (name: string, source: string, spot: Spot = {}, props: Props<Parts['GameSpine']> = {}): Tree =>
-  node(name, { ...spot, parts: [part('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })] });
+export const effect = (
+  name: string,
+  source: string,
+  spot: NodeOptions = {},
+  props: Props<ComponentTypes['GameSpine']> = {},
+): NodeSpec =>
+  node(name, {
+    ...spot,
+    components: [component('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })],
+  });
 
 /** Blue light with rays, behind whatever the player can be happy about. `y` is the height of its middle. */
-export const joyBackdrop = (y: number): Tree =>
+export const joyBackdrop = (y: number): NodeSpec =>
   pinned(
-    node('backdrop', { size: [720, 1280], parts: [part('FadeIn')] }, [
-      pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), everywhere),
+    node('backdrop', { size: [720, 1280], components: [component('FadeIn')] }, [
+      pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), fillParent),
       sprite('rays', 'joy/rays', { at: [0, y], scale: 1.9, angle: 4.5, color: 0xcdebff }),
     ]),
-    everywhere,
+    fillParent,
   );
 
 /** A big word with rays that turn behind it. Both are effects of the interface. */
-export const joyTitle = (name: string, y: number): Tree =>
+export const joyTitle = (name: string, y: number): NodeSpec =>
   node('title', {}, [
     effect('title_light', `${name}_02`, { at: [0, y] }, { defaultAnimation: `${name}_02` }),
     effect('title_effect', `${name}_01`, { at: [0, y] }, { defaultAnimation: `${name}_01` }),

@@ -1,8 +1,8 @@
-import { node, part, type Tree } from '#engine/layout/kit';
+import { component, type NodeSpec, node } from '#engine/layout/kit';
 import { frame } from './basics';
-import { type Spot, withParts } from './tree';
+import { type NodeOptions, withComponents } from './tree';
 
-export interface LineOptions extends Spot {
+export interface LineOptions extends NodeOptions {
   gap?: number;
   /** Left and right, above and below. */
   padding?: [x: number, y: number];
@@ -16,16 +16,16 @@ export interface LineOptions extends Spot {
 
 const line =
   (type: 'horizontal' | 'vertical') =>
-  (name: string, options: LineOptions, children: Tree[]): Tree => {
+  (name: string, options: LineOptions, children: NodeSpec[]): NodeSpec => {
     const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, hugs, ...place } = options;
     // Along the line it grows with the children; this is how much room it takes across.
     const extent = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
-    const spot: Spot = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
+    const spot: NodeOptions = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
     const tree = ground ? frame(name, ground, spot, children) : node(name, spot, children);
     const padding = { paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
-    return withParts(
+    return withComponents(
       tree,
-      part('Arrangement', {
+      component('Arrangement', {
         type,
         resizeMode: hugs ? 'both' : 'container',
         align,

@@ -1,8 +1,8 @@
-import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, grounds, ink, label, sprite } from './basics';
 import { row } from './lines';
-import { hidden, pinned, type Spot, withParts } from './tree';
+import { hidden, type NodeOptions, pinned, withComponents } from './tree';
 
 interface LineUp {
   /** Between neighbours, or across and down. */
@@ -23,7 +23,7 @@ const NO_DATA = '暂无数据';
  * Where something could be, but isn't: a pup with an empty bowl says so. In a low list the words stand alone. They wait a
  * moment, for entries may be on their way.
  */
-const nothing = (text: string, height: number): Tree => {
+const nothing = (text: string, height: number): NodeSpec => {
   const hasPup = height >= 250;
   const ground = hasPup ? 'bubble/speech' : 'panel/value';
   const words = row(
@@ -32,7 +32,7 @@ const nothing = (text: string, height: number): Tree => {
     [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: ink.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
-  return withParts(node('list_empty', {}, [...pup, words]), part('FadeIn', { delay: 0.5 }));
+  return withComponents(node('list_empty', {}, [...pup, words]), component('FadeIn', { delay: 0.5 }));
 };
 
 /** So wide are the round corners of a fade. */
@@ -42,11 +42,15 @@ const CORNER = 9;
  * The picture is opaque at its upper edge. Its corners leave those of a sheet free; elsewhere they lie beyond the list, which may
  * have entries there.
  */
-const fadesOf = ([width, height]: Tree['size'] & {}, ground: keyof typeof grounds, isSideways: boolean): Tree[] => {
+const fadesOf = (
+  [width, height]: NodeSpec['size'] & {},
+  ground: keyof typeof grounds,
+  isSideways: boolean,
+): NodeSpec[] => {
   const [first, last] = grounds[ground];
   const over = !isSideways && (ground === 'sheet' || ground === 'biscuit') ? 0 : CORNER;
   const length = (isSideways ? height : width) + 2 * over;
-  const fade = (name: string, color: number, edges: Props<Parts['Widget']>, angle: number): Tree =>
+  const fade = (name: string, color: number, edges: Props<ComponentTypes['Widget']>, angle: number): NodeSpec =>
     pinned(frame(name, 'panel/fade', { size: [length, 24], angle, color }), edges);
   return isSideways
     ? [
@@ -60,31 +64,31 @@ const fadesOf = ([width, height]: Tree['size'] & {}, ground: keyof typeof ground
 };
 
 /** Something scrolled fades into its ground where more of it follows. */
-export const fading = (tree: Tree, ground: keyof typeof grounds, isSideways = false): Tree => {
+export const fading = (tree: NodeSpec, ground: keyof typeof grounds, isSideways = false): NodeSpec => {
   const { size = [0, 0], children = [] } = tree;
-  const fades = part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
-  return withParts({ ...tree, children: [...children, ...fadesOf(size, ground, isSideways)] }, fades);
+  const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
+  return withComponents({ ...tree, children: [...children, ...fadesOf(size, ground, isSideways)] }, fades);
 };
 
-export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
+export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, LineUp {
   size: [width: number, height: number];
   /** What an entry looks like; its node has the component that shows one: a cell, or a tree that is `shownBy` its own. */
-  item: Tree;
+  item: NodeSpec;
   /** Rows stand below one another, items of a row side by side; a grid fills its rows first. */
   type?: 'vertical' | 'horizontal' | 'grid';
   /** Lets the player choose entries; their items are `choosable`. */
-  choice?: Props<Parts['ListSelectComponent']>;
+  choice?: Props<ComponentTypes['ListSelectComponent']>;
   /** Said where there are no entries: "暂无数据", unless the list has better words. */
   empty?: string;
   /** Somebody sleeps in the room that is left below the entries. */
   hasGuest?: boolean;
   /** What the list lies on: entries fade into it where more follow. */
   fadesInto?: keyof typeof grounds;
-  props?: Props<Parts['ScrollerListComponent']>;
+  props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
 
 /** A scrolled list of any length. */
-export function scrollerList(name: string, options: ScrollerListOptions): Tree {
+export function scrollerList(name: string, options: ScrollerListOptions): NodeSpec {
   const {
     size,
     item,
@@ -105,10 +109,10 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
   const parts = [
-    part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
-    part('ScrollerListComponent', {
+    component('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
+    component('ScrollerListComponent', {
       content: nodeRef('list_content'),
-      scrollerView: partRef('ScrollView', name),
+      scrollerView: componentRef('ScrollView', name),
       item: nodeRef(item.name),
       emptyTip: nodeRef('list_empty'),
       // With the frame that names the entries, or it would still show the old ones beside a new title.
@@ -118,15 +122,15 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       oncePlayCount: 0,
       ...props,
     }),
-    ...(choice ? [part('ListSelectComponent', choice)] : []),
-    ...(hasGuest ? [part('ListGuest', { guest: nodeRef('list_guest') })] : []),
+    ...(choice ? [component('ListSelectComponent', choice)] : []),
+    ...(hasGuest ? [component('ListGuest', { guest: nodeRef('list_guest') })] : []),
   ];
-  const tree = node(name, { ...spot, size, parts }, [
+  const tree = node(name, { ...spot, size, components: parts }, [
     node('list_content', {
       at: [-width / 2, height / 2],
       size,
       anchor: [0, 1],
-      parts: [part('Arrangement', { enabled: false, type, ...spaces })],
+      components: [component('Arrangement', { enabled: false, type, ...spaces })],
     }),
     nothing(empty, size[1]),
     hidden(item),
@@ -135,35 +139,35 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   return fadesInto ? fading(tree, fadesInto, isSideways) : tree;
 }
 
-export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
+export interface MixedListOptions extends Omit<NodeOptions, 'size'>, LineUp {
   size: [width: number, height: number];
   /** What the entries look like, each tree under the name of its kind. Its node has the component that shows one. */
-  kinds: Tree[];
+  kinds: NodeSpec[];
   /** Said where there are no entries: "暂无数据", unless the list has better words. */
   empty?: string;
   fadesInto?: keyof typeof grounds;
-  props?: Props<Parts['MixedListComponent']>;
+  props?: Props<ComponentTypes['MixedListComponent']>;
 }
 
 /** A scrolled list whose rows differ: a chat, a log. Each is as high as its node, so that hugs its text. */
-export function mixedList(name: string, options: MixedListOptions): Tree {
+export function mixedList(name: string, options: MixedListOptions): NodeSpec {
   const { size, kinds, empty = NO_DATA, fadesInto, props, gap, padding, ...spot } = options;
   const parts = [
-    part('ScrollView', { content: nodeRef('list_content') }),
-    part('MixedListComponent', {
+    component('ScrollView', { content: nodeRef('list_content') }),
+    component('MixedListComponent', {
       content: nodeRef('list_content'),
-      scrollerView: partRef('ScrollView', name),
+      scrollerView: componentRef('ScrollView', name),
       kinds: nodeRef('list_kinds'),
       emptyTip: nodeRef('list_empty'),
       ...props,
     }),
   ];
-  const tree = node(name, { ...spot, size, parts }, [
+  const tree = node(name, { ...spot, size, components: parts }, [
     node('list_content', {
       at: [0, size[1] / 2],
       size,
       anchor: [0.5, 1],
-      parts: [part('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
+      components: [component('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
     }),
     nothing(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
@@ -171,25 +175,25 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
   return fadesInto ? fading(tree, fadesInto) : tree;
 }
 
-export interface ListOptions extends Spot, LineUp {
-  item: Tree;
+export interface ListOptions extends NodeOptions, LineUp {
+  item: NodeSpec;
   type?: 'vertical' | 'horizontal' | 'grid';
   /** A grid fills its columns first. */
   isColumnwise?: boolean;
   /** Length beyond which the items scroll. Without it a row reaches as far as its parent, and a column has any height. */
   room?: number;
-  props?: Props<Parts['ListView']>;
+  props?: Props<ComponentTypes['ListView']>;
 }
 
 /**
  * A short list: the rewards of a row, the attributes of a hero. It takes the size of its items, and scrolls if they need more
  * than there is.
  */
-export function list(name: string, options: ListOptions): Tree {
+export function list(name: string, options: ListOptions): NodeSpec {
   const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...spot } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';
   const parts = [
-    part('Arrangement', {
+    component('Arrangement', {
       type,
       resizeMode,
       affectedByScale: true,
@@ -197,26 +201,26 @@ export function list(name: string, options: ListOptions): Tree {
       ...(isColumnwise && { startAxis: 'vertical' }),
       ...spacing({ gap, padding }),
     }),
-    part('ListView', {
-      content: partRef('Arrangement', name),
+    component('ListView', {
+      content: componentRef('Arrangement', name),
       item: nodeRef(item.name),
       room,
       ...props,
     }),
   ];
-  return node(name, { ...spot, parts }, [hidden(item)]);
+  return node(name, { ...spot, components: parts }, [hidden(item)]);
 }
 
 /**
  * Makes a tree the row of a list: a component of its own shows the entry. It fills the nodes by operations of their names;
  * others are named here, as are those that answer the taps on a button: `shownBy(…, 'MailItem', { btn_get: 'read' })`.
  */
-export const shownBy = <K extends keyof Parts>(
-  tree: Tree,
+export const renderedBy = <K extends keyof ComponentTypes>(
+  tree: NodeSpec,
   type: K,
-  operations: Readonly<Record<string, keyof Parts[K] & string>> = {},
-  props?: Props<Parts[K]>,
-): Tree => {
+  operations: Readonly<Record<string, keyof ComponentTypes[K] & string>> = {},
+  props?: Props<ComponentTypes[K]>,
+): NodeSpec => {
   const attachData = Object.entries(operations).map(([name, operation]) => ({ value: `${name}:${operation}` }));
-  return withParts(tree, { type, props: { ...(attachData.length > 0 && { attachData }), ...props } });
+  return withComponents(tree, { type, props: { ...(attachData.length > 0 && { attachData }), ...props } });
 };

@@ -1,9 +1,9 @@
-import { part, partRef, type Tree } from '#engine/layout/kit';
+import { component, componentRef, type NodeSpec } from '#engine/layout/kit';
 import { frame, ink, label, type TextStyle } from './basics';
 import { row } from './lines';
-import { type Spot, withParts } from './tree';
+import { type NodeOptions, withComponents } from './tree';
 
-interface NamePlateOptions extends Omit<Spot, 'size'> {
+interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
   height?: number;
   /** Left and right of the name. */
   padding?: number;
@@ -12,7 +12,7 @@ interface NamePlateOptions extends Omit<Spot, 'size'> {
 }
 
 /** A name on the dark ground that its colour needs. The plate is as wide as the name on it, and none without one. */
-export const namePlate = (name: string, options: NamePlateOptions = {}): Tree => {
+export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
   const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...spot } = options;
   return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...spot }, [
     label(name, '', { at: [0, 1], style: { size: 25, color: ink.light, ...style } }),
@@ -20,15 +20,15 @@ export const namePlate = (name: string, options: NamePlateOptions = {}): Tree =>
 };
 
 /** A few words on a dark ground. */
-export const tag = (name: string, text: string, { size = [160, 44], ...spot }: Spot = {}): Tree =>
+export const tag = (name: string, text: string, { size = [160, 44], ...spot }: NodeOptions = {}): NodeSpec =>
   frame(name, 'pill/dark', { ...spot, size }, [
     label(`lb_${name}`, text, { size: [size[0] - 28, size[1]], style: { size: 25, color: 0xd9fff6 } }),
   ]);
 
 /** The time left, on a dark pill. */
-export const countdown = (name: string, { size = [150, 38], ...spot }: Spot = {}): Tree => {
+export const countdown = (name: string, { size = [150, 38], ...spot }: NodeOptions = {}): NodeSpec => {
   const pill = frame(name, 'pill/dark', { ...spot, size }, [
     label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: ink.light } }),
   ]);
-  return withParts(pill, part('TimerComponent', { timeLabel: partRef('Label', 'time') }));
+  return withComponents(pill, component('TimerComponent', { timeLabel: componentRef('Label', 'time') }));
 };

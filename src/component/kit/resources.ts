@@ -1,13 +1,13 @@
-import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, ink, richText, sprite } from './basics';
 import { iconButton } from './buttons';
 import { itemCell } from './cells';
 import { row } from './lines';
 import { list } from './lists';
-import { type Spot, wired } from './tree';
+import { bindComponent, type NodeOptions } from './tree';
 
 /** How much the player has of one thing, on a dark pill. */
-export const resourceItem = (name: string, spot: Spot = {}): Tree => {
+export const resourceItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [188, 56], ...spot }, [
     frame('bg', 'pill/cocoa', { at: [4, -2], size: [176, 46] }),
     sprite('spriteIcon', '', { at: [-70, 2], size: [54, 54] }),
@@ -15,17 +15,17 @@ export const resourceItem = (name: string, spot: Spot = {}): Tree => {
     iconButton('buttonAdd', 'btn/plus', { at: [70, 0], scale: 0.42 }),
   ]);
   const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', buttonAdd: 'GameButton' } as const;
-  return wired(item, 'ResourseBarItemComponent', fields);
+  return bindComponent(item, 'ResourseBarItemComponent', fields);
 };
 
-const purse = (name: string, spot: Spot, items: Tree): Tree =>
-  node(name, { ...spot, parts: [part('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [items]);
+const purse = (name: string, spot: NodeOptions, items: NodeSpec): NodeSpec =>
+  node(name, { ...spot, components: [component('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [items]);
 
-export const resourceBar = (name: string, spot: Spot = {}): Tree =>
+export const resourceBar = (name: string, spot: NodeOptions = {}): NodeSpec =>
   purse(name, { size: [700, 56], ...spot }, list('itemNode', { item: resourceItem('resource_item') }));
 
 /** The same from top to bottom; its point is the upper edge. */
-export const resourceColumn = (name: string, spot: Spot = {}): Tree =>
+export const resourceColumn = (name: string, spot: NodeOptions = {}): NodeSpec =>
   purse(
     name,
     { size: [188, 0], ...spot },
@@ -33,23 +33,23 @@ export const resourceColumn = (name: string, spot: Spot = {}): Tree =>
   );
 
 /** An icon with its count on a pill. */
-export const iconWithNum = (name: string, spot: Spot = {}): Tree => {
+export const iconWithNum = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [160, 50], ...spot }, [
     frame('background', 'pill/cocoa', { size: [156, 44] }),
     sprite('spriteIcon', '', { at: [-58, 2], size: [48, 48] }),
     richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: ink.light } }),
   ]);
   const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', background: 'GameSprite' } as const;
-  return wired(item, 'CommonIconWithNumComponent', fields);
+  return bindComponent(item, 'CommonIconWithNumComponent', fields);
 };
 
 /** A cost as its cell, with what the player has of it. */
-export const costItem = (name: string, spot: Spot = {}): Tree => {
+export const costItem = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [120, 150], ...spot }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
     row('cost_ground', { ground: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
       richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: ink.light } }),
     ]),
   ]);
-  return wired(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });
+  return bindComponent(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });
 };

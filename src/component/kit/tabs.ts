@@ -1,26 +1,29 @@
 import { AudioConfig } from '#define/AudioConfig';
-import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { hidden, pinned, type Spot } from './tree';
+import { hidden, type NodeOptions, pinned } from './tree';
 
 interface TabLook {
   size: [width: number, height: number];
-  props?: Props<Parts['TabBarItemComponent']>;
-  children: Tree[];
+  props?: Props<ComponentTypes['TabBarItemComponent']>;
+  children: NodeSpec[];
 }
 
 /** What a tab bar makes for each of its pages: a look of its own, with what the bar sets in it. */
-export const tabItem = ({ size, props, children }: TabLook): Tree =>
+export const tabItem = ({ size, props, children }: TabLook): NodeSpec =>
   node(
     'tab_item',
-    { size, parts: [part('GameButton', { PressSound: AudioConfig.Tab }), part('TabBarItemComponent', props)] },
+    {
+      size,
+      components: [component('GameButton', { PressSound: AudioConfig.Tab }), component('TabBarItemComponent', props)],
+    },
     children,
   );
 
 /** On gold while chosen, on leather otherwise. */
 export const tabCaption = {
-  textLabel: partRef('Label', 'text'),
+  textLabel: componentRef('Label', 'text'),
   textColorSelected: '0xffffff',
   textColorNormal: '0xffe3b8',
   textOutlineColorSelected: '0x8a3d0c',
@@ -28,10 +31,10 @@ export const tabCaption = {
 };
 
 /** A tab on the upper edge of a panel; the chosen one is gold and rises above the others. */
-export const tab = (width: number): Tree =>
+export const tab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 62],
-    props: { ...tabCaption, foregroundSprite: partRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
+    props: { ...tabCaption, foregroundSprite: componentRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
     children: [
       frame('idle', 'common/common_img_weixuan', { at: [0, -3], size: [width, 56] }),
       frame('chosen', 'common/common_img_xuanzhong', { size: [width, 64] }),
@@ -41,13 +44,13 @@ export const tab = (width: number): Tree =>
   });
 
 /** A tab with an icon at the lower edge of the screen; the chosen one is a gold flap that rises out of it. */
-export const menuTab = (): Tree =>
+export const menuTab = (): NodeSpec =>
   tabItem({
     size: [144, 132],
     props: {
       ...tabCaption,
-      iconSprite: partRef('GameSprite', 'icon'),
-      foregroundSprite: partRef('GameSprite', 'chosen'),
+      iconSprite: componentRef('GameSprite', 'icon'),
+      foregroundSprite: componentRef('GameSprite', 'chosen'),
       noticeParent: nodeRef('notice'),
     },
     children: [
@@ -60,14 +63,14 @@ export const menuTab = (): Tree =>
   });
 
 /** A tab with an icon that hangs out from under a window, down to the lower edge of the screen. */
-const hangingTab = (width: number): Tree =>
+const hangingTab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 126],
     props: {
       ...tabCaption,
-      iconSprite: partRef('GameSprite', 'icon'),
-      backgroundSprite: partRef('GameSprite', 'idle'),
-      foregroundSprite: partRef('GameSprite', 'chosen'),
+      iconSprite: componentRef('GameSprite', 'icon'),
+      backgroundSprite: componentRef('GameSprite', 'idle'),
+      foregroundSprite: componentRef('GameSprite', 'chosen'),
       noticeParent: nodeRef('notice'),
     },
     children: [
@@ -81,7 +84,11 @@ const hangingTab = (width: number): Tree =>
   });
 
 /** A tab at the right edge of a sheet, its letters one below the other. `props` says what of the ground changes with the choice. */
-export const uprightTab = (size: [width: number, height: number], ground: Tree, props: TabLook['props']): Tree =>
+export const uprightTab = (
+  size: [width: number, height: number],
+  ground: NodeSpec,
+  props: TabLook['props'],
+): NodeSpec =>
   tabItem({
     size,
     props: { ...tabCaption, noticeParent: nodeRef('notice'), ...props },
@@ -93,12 +100,12 @@ export const uprightTab = (size: [width: number, height: number], ground: Tree, 
   });
 
 /** A word or an icon without a ground of its own, for bars with a marker. */
-export const plainTab = (size: [width: number, height: number]): Tree =>
+export const plainTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
     props: {
-      iconSprite: partRef('GameSprite', 'icon'),
-      textLabel: partRef('Label', 'text'),
+      iconSprite: componentRef('GameSprite', 'icon'),
+      textLabel: componentRef('Label', 'text'),
       textColorSelected: '0x7a2e12',
       textColorNormal: '0x62351c',
       noticeParent: nodeRef('notice'),
@@ -111,50 +118,50 @@ export const plainTab = (size: [width: number, height: number]): Tree =>
   });
 
 /** A picture, with another one behind it while it is chosen. */
-export const filterTab = (size: [width: number, height: number]): Tree =>
+export const filterTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
-    props: { iconSprite: partRef('GameSprite', 'icon'), foregroundSprite: partRef('GameSprite', 'chosen') },
+    props: { iconSprite: componentRef('GameSprite', 'icon'), foregroundSprite: componentRef('GameSprite', 'chosen') },
     children: [sprite('chosen', ''), sprite('icon', '')],
   });
 
-export interface TabBarOptions extends Spot {
-  tab: Tree;
+export interface TabBarOptions extends NodeOptions {
+  tab: NodeSpec;
   /** The tabs begin at the bar's point, instead of having their middle there. */
   isFromStart?: boolean;
   gap?: number;
   isVertical?: boolean;
   /** Lies behind the chosen tab and moves with the choice; it takes the tab's size. */
-  marker?: Tree;
-  props?: Props<Parts['TabBarComponent']>;
+  marker?: NodeSpec;
+  props?: Props<ComponentTypes['TabBarComponent']>;
 }
 
-export function tabBar(name: string, options: TabBarOptions): Tree {
+export function tabBar(name: string, options: TabBarOptions): NodeSpec {
   const { tab: item, isFromStart, gap = 6, isVertical = false, marker, props, ...spot } = options;
   const type = isVertical ? 'vertical' : 'horizontal';
   const parts = [
-    part('TabBarComponent', {
+    component('TabBarComponent', {
       tabItemPrefab: item,
       tabItemNode: nodeRef('tab_items'),
       ...(marker && { selectNode: nodeRef(marker.name) }),
       ...props,
     }),
   ];
-  return node(name, { ...spot, parts }, [
+  return node(name, { ...spot, components: parts }, [
     ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
       ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
-      parts: [
-        part('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
+      components: [
+        component('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
         // Between two tabs there is nothing to tap, and nothing below them is meant.
-        part('BlockInput'),
+        component('BlockInput'),
       ],
     }),
   ]);
 }
 
 /** The tabs of a window's pages at the lower edge of the screen. */
-export const hangingTabs = (name: string, width: number): Tree =>
+export const hangingTabs = (name: string, width: number): NodeSpec =>
   pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: hangingTab(width), gap: 4 })]), { bottom: 0 });
 
-export const pillMarker = (): Tree => frame('marker', 'pill/gold', { size: [100, 50] });
+export const pillMarker = (): NodeSpec => frame('marker', 'pill/gold', { size: [100, 50] });

@@ -1,11 +1,11 @@
-import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { button } from './buttons';
 import { itemCell } from './cells';
-import { type Spot, wired, withParts } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './tree';
 
 /** The pennant of the team that a feature fights with, and the way to its formation. The screen sets its `moduleId`. */
-export const teamPennant = (name: string, spot: Spot = {}): Tree => {
+export const teamPennant = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const toFormation = button('formationBtn', '', { at: [90, 0], size: [164, 64], skin: 'green' });
   const caption = label('formationLabel', '布阵', { at: [22, 3], style: { size: 27, color: 0xffffff, outline: 3.6 } });
   const pennant = node(name, { size: [340, 76], ...spot }, [
@@ -14,7 +14,7 @@ export const teamPennant = (name: string, spot: Spot = {}): Tree => {
     ]),
     { ...toFormation, children: [sprite('formationIcon', 'team/flag', { at: [-40, 5] }), caption] },
   ]);
-  return wired(pennant, 'BattleFormationComponent', { teamName: 'Label', formationBtn: 'GameButton' });
+  return bindComponent(pennant, 'BattleFormationComponent', { teamName: 'Label', formationBtn: 'GameButton' });
 };
 
 /** Who is in front stands at the right, as in a fight. */
@@ -28,7 +28,7 @@ const PLACES = [
 ] as const;
 
 /** A formation that is only looked at. */
-export const teamBoard = (name: string, spot: Spot = {}): Tree => {
+export const teamBoard = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const places = PLACES.map(([x, y], i) =>
     node(`place${i + 1}`, { at: [x, y] }, [
       sprite('cushion', 'team/cushion', { at: [0, -2] }),
@@ -36,5 +36,5 @@ export const teamBoard = (name: string, spot: Spot = {}): Tree => {
     ]),
   );
   const board = node(name, { size: [340, 320], ...spot }, [node('posNodesParent', {}, places)]);
-  return withParts(board, part('BattelFormation', { posNodesParent: nodeRef('posNodesParent') }));
+  return withComponents(board, component('BattelFormation', { posNodesParent: nodeRef('posNodesParent') }));
 };

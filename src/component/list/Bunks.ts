@@ -6,8 +6,8 @@ import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 import { ListEvent } from './ListEvent';
 import { ScrollerListComponent } from './ScrollerListComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Bunks: Bunks;
   }
 }

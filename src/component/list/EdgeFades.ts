@@ -3,8 +3,8 @@ import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     EdgeFades: EdgeFades;
   }
 }

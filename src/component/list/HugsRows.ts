@@ -4,8 +4,8 @@ import { type Node, NodeEvent } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
 import { heighten } from './windowHeight';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HugsRows: HugsRows;
   }
 }

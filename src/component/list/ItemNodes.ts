@@ -1,5 +1,5 @@
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
@@ -29,7 +29,7 @@ export function showEntry(component: ItemComponent, index: number, entry: unknow
 /** Where a list's items come from, as its layout says. */
 export interface ItemSource extends Component {
   item: Node | null;
-  itemPrefab: Layout | null;
+  itemPrefab: Prefab | null;
   itemPrefabScale: number;
 }
 

@@ -4,8 +4,8 @@ import { type Node, NodeEvent } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { ScrollerListComponent } from './ScrollerListComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ListGuest: ListGuest;
   }
 }

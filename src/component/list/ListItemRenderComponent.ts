@@ -12,8 +12,8 @@ export interface ListItemRenderComponentHandler {
   value: string;
 }
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ListItemRenderComponent: ListItemRenderComponent;
   }
 }

@@ -4,8 +4,8 @@ import { ListEvent } from './ListEvent';
 import { ScrollerListComponent } from './ScrollerListComponent';
 import { isSelected, SelectType, select, showSelected, toggle } from './selection';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ListSelectComponent: ListSelectComponent;
   }
 }

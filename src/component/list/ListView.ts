@@ -2,7 +2,7 @@ import type { Arrangement } from '#engine/arrange/Arrangement';
 import { arranger } from '#engine/arrange/arranger';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
@@ -12,8 +12,8 @@ import { ItemScroller, isTooLong } from './ItemScroller';
 import { ListEvent } from './ListEvent';
 import { isSelected, SelectType, select, showSelected } from './selection';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ListView: ListView;
   }
 }
@@ -29,7 +29,7 @@ export class ListView extends BaseComponent {
   /** Is copied for each item as it is set up at that moment. */
   item: Node | null = null;
   /** For lists without a template. */
-  itemPrefab: Layout | null = null;
+  itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   /** What the content scrolls in, for owners that switch the scrolling off. */
   scrollView: ScrollView | null = null;

@@ -10,8 +10,8 @@ import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import { showEntry } from './ItemNodes';
 import { RowPlaces } from './RowPlaces';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MixedListComponent: MixedListComponent;
   }
 }

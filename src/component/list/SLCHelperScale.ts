@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { ScrollerListComponent } from './ScrollerListComponent';
 import { SLCHelperBase } from './SLCHelperBase';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SLCHelperScale: SLCHelperScale;
   }
 }

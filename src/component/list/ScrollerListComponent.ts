@@ -1,7 +1,7 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
@@ -25,8 +25,8 @@ import { ItemWindow } from './ItemWindow';
 import { ListEvent } from './ListEvent';
 import { SLCHelperBase } from './SLCHelperBase';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ScrollerListComponent: ScrollerListComponent;
   }
 }
@@ -61,7 +61,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   /** Is copied for each item as it is set up at that moment. */
   item: Node | null = null;
   /** For lists without a template. */
-  itemPrefab: Layout | null = null;
+  itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   /** The class that shows an entry, where no code names one. */
   itemComponentName = '';

@@ -4,8 +4,8 @@ import type { Rect } from '#engine/scene/Place';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ScrollerViewHelperRender: ScrollerViewHelperRender;
   }
 }

@@ -5,8 +5,8 @@ import { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { heighten } from './windowHeight';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TallRows: TallRows;
   }
 }

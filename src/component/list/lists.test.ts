@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
-import { node, part, type Tree } from '#engine/layout/kit';
+import { component, type NodeSpec, node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Label } from '#engine/text/Label';
@@ -27,8 +27,8 @@ type Entry = { name?: string } & Selectable;
 let taps: string[] = [];
 let made = 0;
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TestRow: TestRow;
   }
 }
@@ -52,14 +52,18 @@ class TestRow extends ListItemRenderComponent<Entry> {
   }
 }
 
-const row: Tree = node('row', { size: [200, 100], parts: [part('TestRow', { attachData: [{ value: 'btn:buy' }] })] }, [
-  label('lb_name', '?'),
-  node('mark'),
-  itemCell('prize', { at: [0, 200] }),
-  node('destroy'),
-  node('dataChanged'),
-  node('btn', { at: [60, 0], size: [40, 40], parts: [part('GameButton')] }),
-]);
+const row: NodeSpec = node(
+  'row',
+  { size: [200, 100], components: [component('TestRow', { attachData: [{ value: 'btn:buy' }] })] },
+  [
+    label('lb_name', '?'),
+    node('mark'),
+    itemCell('prize', { at: [0, 200] }),
+    node('destroy'),
+    node('dataChanged'),
+    node('btn', { at: [60, 0], size: [40, 40], components: [component('GameButton')] }),
+  ],
+);
 
 let play: Play;
 

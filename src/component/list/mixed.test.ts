@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
-import { node, type Tree } from '#engine/layout/kit';
+import { type NodeSpec, node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { type Play, playViews } from '#test/harness/Play';
 import { richText } from '../kit/basics';
 import { column } from '../kit/lines';
-import { mixedList, shownBy } from '../kit/lists';
+import { mixedList, renderedBy } from '../kit/lists';
 import '../register';
 import { ListItemRenderComponent } from './ListItemRenderComponent';
 import { MixedListComponent } from './MixedListComponent';
@@ -17,8 +17,8 @@ interface Line {
   text: string;
 }
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TestLine: TestLine;
   }
 }
@@ -38,7 +38,7 @@ let tapped = '';
 const bubble = column('said', { padding: [10, 5], hugs: true, anchor: [0.5, 1] }, [
   richText('words', 200, { style: { isNarrow: true, fontSize: 20, lineHeight: 30 } }),
 ]);
-const time: Tree = node('time', { size: [100, 20] }, [richText('words')]);
+const time: NodeSpec = node('time', { size: [100, 20] }, [richText('words')]);
 
 let play: Play;
 let list: MixedListComponent;
@@ -47,7 +47,11 @@ let view: ScrollView;
 beforeEach(() => {
   play = playViews();
   const root = play.add(
-    mixedList('list', { size: [300, 300], gap: 10, kinds: [shownBy(bubble, 'TestLine'), shownBy(time, 'TestLine')] }),
+    mixedList('list', {
+      size: [300, 300],
+      gap: 10,
+      kinds: [renderedBy(bubble, 'TestLine'), renderedBy(time, 'TestLine')],
+    }),
   );
   list = root.getComponent(MixedListComponent)!;
   list.kindOf = (line) => (line as Line).kind;

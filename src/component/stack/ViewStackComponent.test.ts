@@ -5,7 +5,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { Unreachable } from '#engine/assets/download';
 import type { Files } from '#engine/assets/Files';
 import { Log } from '#engine/base/Log';
-import { node, part } from '#engine/layout/kit';
+import { component, node } from '#engine/layout/kit';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { type Play, playViews } from '#test/harness/Play';
 import { ViewStackComponent } from './ViewStackComponent';
@@ -47,7 +47,7 @@ beforeEach(() => {
   assets.files = files;
   isOffline = false;
   stack = play
-    .add(node('pages', { size: [300, 400], parts: [part('ViewStackComponent')] }))
+    .add(node('pages', { size: [300, 400], components: [component('ViewStackComponent')] }))
     .getComponent(ViewStackComponent)!;
   heard();
 });

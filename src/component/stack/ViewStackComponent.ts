@@ -9,8 +9,8 @@ import type { View, ViewManager } from '#extension/view/View';
 import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLife';
 import { turnPage } from '#extension/view/viewMotion';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ViewStackComponent: ViewStackComponent;
   }
 }

@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { TabBarItemComponent } from './TabBarItemComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GameTabBarItemComponent: GameTabBarItemComponent;
   }
 }

@@ -1,14 +1,14 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { TabBarItemComponent } from './TabBarItemComponent';
 import type { TabEntry } from './TabEntry';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TabBarComponent: TabBarComponent;
   }
 }
@@ -21,7 +21,7 @@ export class TabBarComponent extends BaseComponent {
   /** The index that means that no tab is chosen. */
   static readonly NONE = -9999;
 
-  tabItemPrefab: Layout | null = null;
+  tabItemPrefab: Prefab | null = null;
   /** Holds the tabs. */
   tabItemNode: Node | null = null;
   /** Lies behind the chosen tab, and moves with the choice. */

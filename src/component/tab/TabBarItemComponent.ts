@@ -9,8 +9,8 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { TabEntry } from './TabEntry';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TabBarItemComponent: TabBarItemComponent;
   }
 }

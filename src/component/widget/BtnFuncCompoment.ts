@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { View } from '#extension/view/View';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BtnFuncCompoment: BtnFuncCompoment;
   }
 }

@@ -3,8 +3,8 @@ import type { Mask } from '#engine/mask/Mask';
 import type { Label } from '#engine/text/Label';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CircleProgressBar: CircleProgressBar;
   }
 }

@@ -9,8 +9,8 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { itemLoaderOf } from '../item/entities';
 import { CommonButtonComponent } from './CommonButtonComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ColorCostBtnComponent: ColorCostBtnComponent;
   }
 }

@@ -5,8 +5,8 @@ import { Label } from '#engine/text/Label';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonBarrage: CommonBarrage;
   }
 }

@@ -6,8 +6,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { type ButtonSkin, buttonLook, spaced } from '../kit/buttons';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonButtonComponent: CommonButtonComponent;
   }
 }

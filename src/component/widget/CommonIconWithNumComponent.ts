@@ -6,8 +6,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import { EntityActionType, type ItemLoader, itemLoaderOf } from '../item/entities';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonIconWithNumComponent: CommonIconWithNumComponent;
   }
 }

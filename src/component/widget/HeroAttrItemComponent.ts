@@ -5,8 +5,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroAttrItemComponent: HeroAttrItemComponent;
   }
 }

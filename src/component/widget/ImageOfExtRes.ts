@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ImageOfExtRes: ImageOfExtRes;
   }
 }

@@ -6,8 +6,8 @@ import type { ItemComponent } from '../list/ItemNodes';
 import { ListEvent } from '../list/ListEvent';
 import { isSelected, select, toggle } from '../list/selection';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ItemSelecter: ItemSelecter;
   }
 }

@@ -3,8 +3,8 @@ import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LongClickTipsComponent: LongClickTipsComponent;
   }
 }

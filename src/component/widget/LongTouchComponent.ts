@@ -4,8 +4,8 @@ import { ComponentListener } from '#extension/event/ComponentListener';
 import type { Events } from '#extension/event/listening';
 import { LongTouchEventType } from './events';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LongTouchComponent: LongTouchComponent;
   }
 }

@@ -7,8 +7,8 @@ import type { Events } from '#extension/event/listening';
 import { LongTouchEventType } from './events';
 import { LongTouchComponent } from './LongTouchComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MultOptGroup: MultOptGroup;
   }
 }

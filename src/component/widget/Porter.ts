@@ -9,8 +9,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { ItemLoader } from '../item/entities';
 import { type MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Porter: Porter;
   }
 }

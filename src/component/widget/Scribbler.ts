@@ -4,8 +4,8 @@ import { tween } from '#engine/tween/Tween';
 import { tweens } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Scribbler: Scribbler;
   }
 }

@@ -8,8 +8,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SkillItemComponent: SkillItemComponent;
   }
 }

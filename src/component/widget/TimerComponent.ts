@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TimerComponent: TimerComponent;
   }
 }

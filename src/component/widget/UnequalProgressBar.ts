@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { ProgressBar } from '#engine/form/ProgressBar';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     UnequalProgressBar: UnequalProgressBar;
   }
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SkillBaseLO } from '#config/tables/skill';
 import { Log } from '#engine/base/Log';
-import { node, part } from '#engine/layout/kit';
+import { component, node } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
@@ -68,6 +68,6 @@ test('a countdown goes on while nobody looks, and ends once', () => {
 });
 
 test('a small node can be touched beside it, where it asks for that', () => {
-  const dot = play.add(node('dot', { size: [20, 20], parts: [part('CommonRewriteHitTestFunComponent')] }));
+  const dot = play.add(node('dot', { size: [20, 20], components: [component('CommonRewriteHitTestFunComponent')] }));
   expect([dot.contains(20, -20), dot.contains(24, 0)]).toEqual([true, false]);
 });

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
-import { part } from '#engine/layout/kit';
+import { component } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
 import { button, errand, node, progressBar, quantityChooser } from '../kit';
 import '../register';
@@ -105,8 +105,8 @@ test.each([
   [{ _paramFunc: 'give' }, ['given']],
 ])('a button calls the function that its layout names, with %o', (props, expected) => {
   const tree = button('btn', 'go');
-  const action = part('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
-  play.add({ ...tree, parts: [...tree.parts!, action] });
+  const action = component('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
+  play.add({ ...tree, components: [...tree.components!, action] });
   Counter.Ins.calls = [];
   play.tap('btn');
   expect(Counter.Ins.calls).toEqual([expected]);

@@ -1,7 +1,7 @@
 import { dayOf, midnightBefore } from '#define/days';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '#extension/base/singleton';
 import { keepLoaded, sourceOf } from '#extension/component/AssetSlot';
 import { BaseLog } from '#extension/event/BaseLog';
@@ -160,7 +160,7 @@ export class GameMgr extends owning(BaseLog) {
   private keepReconnection(): void {
     const panel = reconnectionPanel();
     if (!panel) return;
-    const layout = keepLoaded(sourceOf(Layout), new panel().skinName);
+    const layout = keepLoaded(sourceOf(Prefab), new panel().skinName);
     this.own(() => layout.clear());
   }
 

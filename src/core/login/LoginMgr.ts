@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { owning } from '#extension/event/owning';
@@ -285,5 +285,5 @@ export class LoginMgr extends owning(Listener) {
 }
 
 function loadFirstScreens(done: (error: Error | null) => void): void {
-  ResourceManager.sInstance.loadList(Object.values(FIRST_SCREENS), Layout, done);
+  ResourceManager.sInstance.loadList(Object.values(FIRST_SCREENS), Prefab, done);
 }

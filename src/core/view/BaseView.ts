@@ -46,15 +46,15 @@ export class BaseView<D = unknown> extends View<D> {
   }
 
   button(name: string): GameButton {
-    return this.part(name, GameButton);
+    return this.component(name, GameButton);
   }
 
   label(name: string): Label {
-    return this.part(name, Label);
+    return this.component(name, Label);
   }
 
   sprite(name: string): GameSprite {
-    return this.part(name, GameSprite);
+    return this.component(name, GameSprite);
   }
 
   /** The handler is a method of this view, as for `listen`. */
@@ -64,7 +64,7 @@ export class BaseView<D = unknown> extends View<D> {
 
   /** The handler is a method of this view. It gets the entry of the tapped row, and its place in the list. */
   onRowTap<E>(list: string, handler: (entry: E, index: number) => unknown): void {
-    const rows = this.part(list, TappableList);
+    const rows = this.component(list, TappableList);
     const tap = (_event: BtnEventType, index: number, entry: E) => handler.call(this, entry, index);
     rows.addItemTouchEvent(tap);
     this.own(() => rows.removeItemTouchEvent(tap));

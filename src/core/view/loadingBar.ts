@@ -70,11 +70,11 @@ export function loadingBar<B extends AnyHost>(base: B) {
 
     #show(): void {
       this.ResBase.getNode('bar')!.width = this.#shown * this.#width;
-      this.ResBase.need('percentText', Label).string = `${Math.floor(100 * this.#shown)}%`;
+      this.ResBase.requireComponent('percentText', Label).string = `${Math.floor(100 * this.#shown)}%`;
     }
 
     #showNextTip(): void {
-      this.ResBase.need('tipText', Label).string = this.tips[this.#tip++ % this.tips.length];
+      this.ResBase.requireComponent('tipText', Label).string = this.tips[this.#tip++ % this.tips.length];
     }
   }
   return LoadingBar;

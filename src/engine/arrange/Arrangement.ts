@@ -36,8 +36,8 @@ const settings = [
   'affectedByScale',
 ] as const;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Arrangement: Arrangement;
   }
 }

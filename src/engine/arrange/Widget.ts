@@ -6,8 +6,8 @@ import { type Arranging, arranger } from './arranger';
 /** Design pixels, a share of the parent's size like '10%', or none: that side is free. */
 export type Margin = number | `${number}%` | null;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Widget: Widget;
   }
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Log } from '../base/Log';
 import { HandClock, useClock } from '../frame/Clock';
-import { Layout } from '../layout/Layout';
+import { Prefab } from '../layout/Prefab';
 import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
 import { assets as store } from './AssetStore';
@@ -31,7 +31,7 @@ const index: BundleIndex = {
 
 const sprite = (name: string, path: string) => ({
   name,
-  parts: [{ type: 'Sprite', props: { spriteFrame: { asset: 'SpriteFrame', path } } }],
+  components: [{ type: 'Sprite', props: { spriteFrame: { asset: 'SpriteFrame', path } } }],
 });
 
 const texts: Record<string, string> = {
@@ -119,7 +119,7 @@ test('broken files fail by name, and a layout opens without the picture it lacks
   await expect(store.load('shop', 'x', JsonAsset)).rejects.toThrow('shop/index.json: the server answered 404');
   const lines: string[] = [];
   Log.setSink((_level, values) => lines.push(values.join(' ')));
-  const node = (await store.load('bag', 'view', Layout)).instantiate();
+  const node = (await store.load('bag', 'view', Prefab)).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(store.get('bag', 'ui/box', SpriteFrame));
   expect(node.find('bad')?.getComponent(Sprite)?.spriteFrame).toBe(null);
   expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png is not a whole picture']);
@@ -129,9 +129,9 @@ test('broken files fail by name, and a layout opens without the picture it lacks
 test.each(['bag/layouts.json', 'bag/0.png'])('a layout that lacked %s for a while can be had later', async (file) => {
   Log.setSink(() => {});
   files.away = file;
-  await expect(store.load('bag', 'view', Layout)).rejects.toThrow(file);
+  await expect(store.load('bag', 'view', Prefab)).rejects.toThrow(file);
   files.away = '';
-  const node = (await store.load('bag', 'view', Layout)).instantiate();
+  const node = (await store.load('bag', 'view', Prefab)).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBeInstanceOf(SpriteFrame);
 });
 
@@ -139,7 +139,7 @@ test('nothing is freed while something loads that may be made of it', async () =
   Log.setSink(() => {});
   const box = await store.load('bag', 'ui/box', SpriteFrame);
   clock.step(100_000);
-  const loading = store.load('bag', 'view', Layout);
+  const loading = store.load('bag', 'view', Prefab);
   store.sweep(60_000);
   const node = (await loading).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(box);

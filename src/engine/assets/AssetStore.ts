@@ -1,6 +1,6 @@
 import { type Class, ClassUtils } from '../base/ClassUtils';
 import { Log } from '../base/Log';
-import { assetsOf, Layout } from '../layout/Layout';
+import { assetsOf, Prefab } from '../layout/Prefab';
 import type { Asset } from './Asset';
 import { AssetCache } from './AssetCache';
 import { Bundle } from './Bundle';
@@ -184,7 +184,7 @@ assets.register(
   },
 );
 
-assets.register(Layout, async (bundle, path, store) => {
+assets.register(Prefab, async (bundle, path, store) => {
   const tree = await bundle.layout(path);
   const found = new Map<string, Asset>();
   await Promise.all(
@@ -200,7 +200,7 @@ assets.register(Layout, async (bundle, path, store) => {
       }
     }),
   );
-  const layout = new Layout(tree, (ref) => found.get(ref.path) ?? null, `${bundle.name}/${path}`);
+  const layout = new Prefab(tree, (ref) => found.get(ref.path) ?? null, `${bundle.name}/${path}`);
   layout.uses = [...found.values()];
   return layout;
 });

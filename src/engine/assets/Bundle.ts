@@ -1,4 +1,4 @@
-import type { Tree } from '../layout/kit';
+import type { NodeSpec } from '../layout/kit';
 import { type BundleIndex, finePath } from './BundleIndex';
 import type { Files } from './Files';
 
@@ -6,7 +6,7 @@ const decoder = new TextDecoder();
 
 /** A named group of assets: reads its files by their plain paths. */
 export class Bundle {
-  private layouts: Promise<Record<string, Tree>> | null = null;
+  private layouts: Promise<Record<string, NodeSpec>> | null = null;
 
   constructor(
     readonly name: string,
@@ -49,7 +49,7 @@ export class Bundle {
     return this.url(this.files.wantsFine && this.has(fine) ? fine : path);
   }
 
-  async layout(path: string): Promise<Tree> {
+  async layout(path: string): Promise<NodeSpec> {
     if (!this.layouts) {
       this.layouts = this.readLayouts();
       // What failed is asked for again the next time.
@@ -62,7 +62,7 @@ export class Bundle {
     return tree;
   }
 
-  private async readLayouts(): Promise<Record<string, Tree>> {
+  private async readLayouts(): Promise<Record<string, NodeSpec>> {
     const { layouts } = this.index;
     if (!layouts) return {};
     return JSON.parse(decoder.decode(await this.files.bytes(`${this.name}/${layouts}`)));

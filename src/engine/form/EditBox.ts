@@ -22,8 +22,8 @@ export type InputType = 'text' | 'number' | 'password';
 
 const hintOpacity = 160;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     EditBox: EditBox;
   }
 }

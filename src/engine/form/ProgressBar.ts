@@ -5,8 +5,8 @@ import type { Sprite } from '../sprite/Sprite';
 /** How a bar grows: by the size of its node, or by showing more of its picture. */
 export type ProgressMode = 'horizontal' | 'vertical' | 'filled';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     ProgressBar: ProgressBar;
   }
 }

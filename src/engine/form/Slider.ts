@@ -6,8 +6,8 @@ import type { Node } from '../scene/Node';
 /** Raised on the node of a slider, with the slider, while the player moves it. */
 export const sliding = 'sliding';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Slider: Slider;
   }
 }

@@ -6,8 +6,8 @@ import type { Node } from '../scene/Node';
 /** Raised on the node of a toggle, and on that of its group, with the toggle, when the player changed it. */
 export const toggled = 'toggled';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Toggle: Toggle;
     ToggleGroup: ToggleGroup;
   }

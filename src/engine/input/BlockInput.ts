@@ -2,8 +2,8 @@ import { RefClass } from '../base/ClassUtils';
 import { Component } from '../scene/Component';
 import { type Touch, TouchEvent } from './Touch';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     BlockInput: BlockInput;
   }
 }

@@ -2,8 +2,8 @@
 import type { Asset } from '../assets/Asset';
 import type { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
-import type { Layout } from './Layout';
-import type { Parts } from './Parts';
+import type { ComponentTypes } from './ComponentTypes';
+import type { Prefab } from './Prefab';
 
 /** A node of the same layout, by name: the nearest one counts. */
 export interface NodeRef {
@@ -11,8 +11,8 @@ export interface NodeRef {
 }
 
 /** A component of a node of the same layout. */
-export interface PartRef<C extends Component = Component> {
-  part: string;
+export interface ComponentRef<C extends Component = Component> {
+  component: string;
   node: string;
   readonly _is?: C;
 }
@@ -29,9 +29,9 @@ type Stored<V> = V extends (...args: never[]) => unknown
   : V extends Node
     ? NodeRef
     : V extends Component
-      ? PartRef<V>
-      : V extends Layout
-        ? Tree
+      ? ComponentRef<V>
+      : V extends Prefab
+        ? NodeSpec
         : V extends Asset
           ? AssetRef<V>
           : V extends readonly (infer E)[]
@@ -45,12 +45,12 @@ export type Props<C> = {
     : K]?: Stored<NonNullable<C[K]>>;
 };
 
-export interface Part {
-  type: keyof Parts;
+export interface ComponentSpec {
+  type: keyof ComponentTypes;
   props?: object;
 }
 
-export interface Tree {
+export interface NodeSpec {
   name: string;
   at?: [x: number, y: number];
   size?: [width: number, height: number];
@@ -62,30 +62,40 @@ export interface Tree {
   /** 0xRRGGBB */
   color?: number;
   active?: boolean;
-  parts?: Part[];
-  children?: Tree[];
+  components?: ComponentSpec[];
+  children?: NodeSpec[];
 }
 
 /** A layout and the bundle path under which it is an asset. */
 export interface LayoutFile {
   path: string;
-  root: Tree;
+  root: NodeSpec;
 }
 
-export const layout = (path: string, root: Tree): LayoutFile => ({ path, root });
+export const layout = (path: string, root: NodeSpec): LayoutFile => ({ path, root });
 
-export const node = (name: string, options: Omit<Tree, 'name' | 'children'> = {}, children: Tree[] = []): Tree => ({
+export const node = (
+  name: string,
+  options: Omit<NodeSpec, 'name' | 'children'> = {},
+  children: NodeSpec[] = [],
+): NodeSpec => ({
   name,
   ...options,
   children,
 });
 
-export const part = <K extends keyof Parts>(type: K, props?: Props<Parts[K]>): Part => ({ type, props });
+export const component = <K extends keyof ComponentTypes>(
+  type: K,
+  props?: Props<ComponentTypes[K]>,
+): ComponentSpec => ({ type, props });
 
 export const nodeRef = (name: string): NodeRef => ({ node: name });
 
-export const partRef = <K extends keyof Parts>(type: K, name: string): PartRef<Parts[K] & Component> => ({
-  part: type,
+export const componentRef = <K extends keyof ComponentTypes>(
+  type: K,
+  name: string,
+): ComponentRef<ComponentTypes[K] & Component> => ({
+  component: type,
   node: name,
 });
 

@@ -12,8 +12,8 @@ import { ellipse, fill, isInside, type Outline, rectangle } from './outline';
 
 export type MaskType = 'rectangle' | 'ellipse' | 'polygon' | 'picture';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Mask: Mask;
   }
 }

@@ -20,8 +20,8 @@ const stride = 8;
 
 const nothing: readonly Piece[] = [];
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     ParticleSystem: ParticleSystem;
   }
 }

@@ -4,8 +4,8 @@ import { type Piece, Quad } from '../render/Piece';
 import { RenderComponent } from '../render/RenderComponent';
 import type { PageView } from './PageView';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     PageIndicator: PageIndicator;
   }
 }

@@ -9,8 +9,8 @@ const turnTime = 0.3;
 /** Units a second at which a flick turns the page. */
 const flick = 400;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     PageView: PageView;
   }
 }

@@ -19,8 +19,8 @@ export enum ScrollEvent {
 
 const wheelTime = 0.15;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     ScrollView: ScrollView;
   }
 }

@@ -11,8 +11,8 @@ interface Shape {
 
 const circleSteps = 32;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Graphics: Graphics;
   }
 }

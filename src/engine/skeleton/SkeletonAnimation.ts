@@ -13,8 +13,8 @@ import type { Bone } from './pose/rig';
 import type { SkeletonData } from './SkeletonData';
 import { TrackEntry } from './TrackEntry';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     SkeletonAnimation: SkeletonAnimation;
   }
 }

@@ -12,8 +12,8 @@ const smallestSize = 8;
 const minus = 45;
 const zero = 48;
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     Label: Label;
   }
 }

@@ -12,8 +12,8 @@ import { asText, type Size, TextRenderer } from './TextRenderer';
 /** Raised on the node when a link is tapped, with the link's name and parameter. */
 export const linkTapped = 'link-tapped';
 
-declare module '../layout/Parts' {
-  interface Parts {
+declare module '../layout/ComponentTypes' {
+  interface ComponentTypes {
     RichText: RichText;
   }
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pointer } from '#engine/input/Pointer';
-import { node, part } from '#engine/layout/kit';
+import { component, node } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
 import { BtnEventType, GameButton } from './GameButton';
 
@@ -10,7 +10,8 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-const addButton = () => play.add(node('btn', { size: [80, 80], scale: [-1, 1], parts: [part('GameButton')] }));
+const addButton = () =>
+  play.add(node('btn', { size: [80, 80], scale: [-1, 1], components: [component('GameButton')] }));
 
 test('a pressed node comes back to its scale, mirrored as it was, or to what the tap made of it', () => {
   const btn = addButton();

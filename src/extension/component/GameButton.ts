@@ -14,8 +14,8 @@ export enum BtnEventType {
   OnTouchTap,
 }
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GameButton: GameButton;
   }
 }

@@ -5,8 +5,8 @@ import { ResourceManager } from '../resource/ResourceManager';
 import { AssetSlot } from './AssetSlot';
 import { sourced } from './sourced';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GameLabel: GameLabel;
   }
 }

@@ -8,8 +8,8 @@ import { findSkeleton, loadSkeleton } from './loadSkeleton';
 import { MODEL_QUALITY } from './modelEnums';
 import { sourced } from './sourced';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GameSpine: GameSpine;
   }
 }

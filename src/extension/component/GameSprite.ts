@@ -5,8 +5,8 @@ import { AssetSlot, sourceOf } from './AssetSlot';
 import { flipping } from './flipping';
 import { sourced } from './sourced';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GameSprite: GameSprite;
   }
 }

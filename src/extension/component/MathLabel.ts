@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MathLabel: MathLabel;
   }
 }

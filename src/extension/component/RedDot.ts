@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import type { Sprite } from '#engine/sprite/Sprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RedDot: RedDot;
   }
 }

@@ -6,8 +6,8 @@ import { flipping } from './flipping';
 import { GameSpine } from './GameSpine';
 import { MODEL_QUALITY, ROLE_ACTION } from './modelEnums';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RoleSpine: RoleSpine;
   }
 }

@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '../component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     AnimationColorLoop: AnimationColorLoop;
   }
 }

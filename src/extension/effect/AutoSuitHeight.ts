@@ -3,8 +3,8 @@ import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BaseComponent } from '../component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     AutoSuitHeight: AutoSuitHeight;
   }
 }

@@ -3,8 +3,8 @@ import { Camera } from '#engine/camera/Camera';
 import { BaseComponent } from '../component/BaseComponent';
 import { shake } from './shake';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CameraController: CameraController;
   }
 }

@@ -3,8 +3,8 @@ import { BaseComponent } from '../component/BaseComponent';
 import { GameSpine } from '../component/GameSpine';
 import { type Events, listening } from '../event/listening';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Fsm: Fsm;
   }
 }

@@ -3,8 +3,8 @@ import { ParticleSystem } from '#engine/particle/ParticleSystem';
 import { BaseComponent } from '../component/BaseComponent';
 import { type Events, listening } from '../event/listening';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ParticlePlayer2D: ParticlePlayer2D;
   }
 }

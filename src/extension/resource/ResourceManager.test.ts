@@ -3,7 +3,7 @@ import type { Asset } from '#engine/assets/Asset';
 import { assets } from '#engine/assets/AssetStore';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import type { Class } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { TextureSource } from '#engine/render/pixi';
 import { forgetSingletons } from '../base/singleton';
 import { ResourceManager } from './ResourceManager';
@@ -47,7 +47,7 @@ test('what hangs keeps neither layouts nor pictures from loading', async () => {
   load('pack/c');
   load('other/a');
   load('pack/a');
-  load('pack/view', Layout);
+  load('pack/view', Prefab);
   await settle();
   expect(arrived.splice(0)).toEqual(['pack/a', 'pack/view']);
   resources.stopLoad(stopped);

@@ -4,7 +4,7 @@ import type { BytesAsset } from '#engine/assets/plain';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { type Class, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '../base/singleton';
 import type { Events } from '../event/listening';
 import { BaseProfiler } from '../pool/BaseProfiler';
@@ -72,7 +72,7 @@ export class ResourceManager extends BaseProfiler {
   }
 
   load<T extends Asset>(path: string, type: Class<T>, callback: LoadCallback<T>): number {
-    const isUrgent = (type as Class) === Layout || this.getLoaded(path, type) !== null;
+    const isUrgent = (type as Class) === Prefab || this.getLoaded(path, type) !== null;
     const priority = isUrgent ? LoadPriorityType.View : LoadPriorityType.Other;
     return this.request(path, () => this.find(path, type), callback, priority);
   }

@@ -20,7 +20,7 @@ export class ResBase {
   }
 
   /** For parts that a view can't do without: a missing one is named in the log, and nothing else breaks later. */
-  need<T extends Component>(name: string, type: Class<T>): T {
+  requireComponent<T extends Component>(name: string, type: Class<T>): T {
     const part = this.getComponent(name, type);
     if (part) return part;
     LogMgr.logError(`Layout ${this.root.name} has no ${type.name} "${name}"`);

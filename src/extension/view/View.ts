@@ -1,7 +1,7 @@
 import { Widget } from '#engine/arrange/Widget';
 import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { DOUBLE_TAP } from '#engine/input/Touch';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
@@ -52,7 +52,7 @@ export class View<D = unknown> extends owning(BaseLog) {
   opening: object | null = null;
   /** Identifies what the view shows: another object after each opening and after each `open` with new data, null when closed. */
   subject: object | null = null;
-  private source: Layout | null = null;
+  private source: Prefab | null = null;
   private parts: ResBase | null = null;
   private isShown = true;
   private hasFocus = false;
@@ -79,7 +79,7 @@ export class View<D = unknown> extends owning(BaseLog) {
   }
 
   /** What the view was built from; held as long as it lives. */
-  set layout(layout: Layout) {
+  set layout(layout: Prefab) {
     ResourceManager.sInstance.cacheAsset(layout);
     this.source = layout;
   }
@@ -133,8 +133,8 @@ export class View<D = unknown> extends owning(BaseLog) {
   }
 
   /** A part of the layout that the view can't do without. */
-  part<T extends Component>(name: string, type: Class<T>): T {
-    return this.ResBase.need(name, type);
+  component<T extends Component>(name: string, type: Class<T>): T {
+    return this.ResBase.requireComponent(name, type);
   }
 
   /**

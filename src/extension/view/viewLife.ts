@@ -1,4 +1,4 @@
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { LogMgr } from '../event/LogMgr';
 import { ResourceManager } from '../resource/ResourceManager';
@@ -17,14 +17,14 @@ export function callHook(view: View, hook: () => void): void {
 
 /** Loads the layout and builds the view under a parent. Gives the id of the load. */
 export function loadView(view: View, parent: Node, isWindow: boolean, done: (error: Error | null) => void): number {
-  return ResourceManager.sInstance.load(view.skinName, Layout, (error, layout) => {
+  return ResourceManager.sInstance.load(view.skinName, Prefab, (error, layout) => {
     const failure = error ?? build(view, layout!, parent, isWindow);
     if (failure) LogMgr.logError(`${view.name} can't open:`, failure.message);
     done(failure);
   });
 }
 
-function build(view: View, layout: Layout, parent: Node, isWindow: boolean): Error | null {
+function build(view: View, layout: Prefab, parent: Node, isWindow: boolean): Error | null {
   let root: Node;
   try {
     root = layout.instantiate();

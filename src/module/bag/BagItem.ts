@@ -10,8 +10,8 @@ import { keepers } from '../entity/keepers';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BagItem: BagItem;
   }
 }

@@ -10,8 +10,8 @@ import type { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BagItemUseComp: BagItemUseComp;
   }
 }

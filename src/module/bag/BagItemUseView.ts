@@ -36,22 +36,22 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
       isSelect: i === 0,
     }));
     this.label('lb_tip').string = `每个${config?.name ?? ''}可从中任选一种`;
-    this.part('list_choices', ScrollerListComponent).dataProvider = this.choices;
+    this.component('list_choices', ScrollerListComponent).dataProvider = this.choices;
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
-    Object.assign(this.part('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
+    Object.assign(this.component('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
     this.showGoods();
   }
 
   private showGoods(): void {
     const choice = this.choices.find(({ isSelect }) => isSelect);
-    this.part('porter', Porter).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
+    this.component('porter', Porter).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }
 
   /** The answer closes the view; without one the player can try again. */
   private use(): void {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;
-    const { num } = this.part('optGroup', MultOptGroup);
+    const { num } = this.component('optGroup', MultOptGroup);
     const { code } = this.itemInfo;
     BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.untilKnown(this.hold('btn_use')));
   }

@@ -28,7 +28,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
   private itemUse!: ItemUse;
 
   private get chooser(): MultOptGroup {
-    return this.part('optGroup', MultOptGroup);
+    return this.component('optGroup', MultOptGroup);
   }
 
   override addEvents(): void {
@@ -44,15 +44,15 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const { itemInfo, maxNum = Number.POSITIVE_INFINITY } = itemUse;
     const { config, usableTimes } = itemInfo;
     const loader = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo));
-    this.part('costItem', BaseItem).loader = loader ?? null;
-    this.part('porter', Porter).goods = loader;
+    this.component('costItem', BaseItem).loader = loader ?? null;
+    this.component('porter', Porter).goods = loader;
     this.label('itemDesc').string = loader?.desc ?? '';
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;
     // Nobody keeps fragments that are enough, or boxes of which he can't know what is in them.
     const isForAll = isCompound || config?.type === Prop.EPropTypeRandomBox;
     Object.assign(this.chooser, { min: 1, max: most, num: isForAll ? most : 1 });
-    const button = this.part('useBtn', CommonButtonComponent);
+    const button = this.component('useBtn', CommonButtonComponent);
     button.string = isCompound ? '合成' : '使用';
     this.showTip();
   }
@@ -63,7 +63,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const recipe = itemInfo.config?.useType === Use.Compound ? recipeOf(itemInfo.config) : undefined;
     const name = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.name ?? '';
     const result = recipe && EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1]);
-    this.part('tipsLb', RichText).string = recipe
+    this.component('tipsLb', RichText).string = recipe
       ? `消耗${marked(recipe.need * num)}个${name}，合成${marked(recipe.result[2] * num)}个${result?.name ?? ''}`
       : `使用${marked(num)}个${name}`;
   }

@@ -37,7 +37,7 @@ export class BagView extends BaseView {
   private entries: BagEntry[] = [];
 
   private get list(): ScrollerListComponent {
-    return this.part('list_items', ScrollerListComponent);
+    return this.component('list_items', ScrollerListComponent);
   }
 
   private get selected(): BagEntry | undefined {
@@ -59,13 +59,13 @@ export class BagView extends BaseView {
 
   override updateView(): void {
     const { EEntityTypeMoney: money } = Entity;
-    this.part('resource_bar', ResourseBarComponent).setData({
+    this.component('resource_bar', ResourseBarComponent).setData({
       data: [
         [money, Money.EPropertyTypeGold, true],
         [money, Money.EPropertyTypeDiamond, true],
       ],
     });
-    const tabs = this.part('tabs', TabBarComponent);
+    const tabs = this.component('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (type) => this.onTabTap(type);
     const shown = selecters.filter(({ isShown }) => isShown);
     tabs.setData(shown.map(({ type, desc, notice }) => ({ index: type, text: desc, notice })));
@@ -94,7 +94,7 @@ export class BagView extends BaseView {
   private onTabTap(type: BAG_ITEM_TYPE): void {
     this.selecter = selecters.find((selecter) => selecter.type === type) ?? this.selecter;
     this.getElm('btn_resolve')!.active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVING);
-    const filters = this.part('filter_tabs', TabBarComponent);
+    const filters = this.component('filter_tabs', TabBarComponent);
     filters.onItemSelectCallback = (key) => this.onFilterTap(key);
     filters.setData(
       this.selecter.filterConfig.data.map(({ key, icon, chosenImg }) => ({ index: key, icon, foreground: chosenImg })),
@@ -132,7 +132,7 @@ export class BagView extends BaseView {
     const loader = selected && EntityDataLoader.Ins.getDataLoader(selected);
     this.getElm('details')!.active = loader !== undefined;
     if (!loader) return;
-    this.part('chosen_item', BaseItem).loader = loader;
+    this.component('chosen_item', BaseItem).loader = loader;
     this.label('lb_name').string = loader.name;
     this.label('lb_name').color = nameColor(loader.color);
     this.label('lb_owned').string = `拥有${NumberFormatUtils.formatNumStyle1(loader.num)}个`;
@@ -140,10 +140,10 @@ export class BagView extends BaseView {
     const useType = selected.info instanceof ItemVo ? selected.info.config?.useType : undefined;
     const canUse = (this.selecter.showUseBtn() && Boolean(useType)) || isComplete(selected.info);
     this.getElm('btn_detail')!.active = !canUse;
-    const button = this.part('btn_use', CommonButtonComponent);
+    const button = this.component('btn_use', CommonButtonComponent);
     button.node.active = canUse;
     button.string = useType === Use.Compound ? '合成' : '使用';
-    this.part('btn_use', GrayEffect).enabled = !isUsable(selected.info);
+    this.component('btn_use', GrayEffect).enabled = !isUsable(selected.info);
   }
 
   private use(): void {

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   columnWindow,
   errand,
@@ -11,7 +12,6 @@ import {
   nodeRef,
   quantityChooser,
   sprite,
-  wired,
 } from '#component/kit';
 
 const choice = frame('box_choice', 'panel/card', { size: [556, 132] }, [
@@ -35,7 +35,7 @@ export default layout(
     listSheet('list_choices', {
       size: [588, 444],
       gap: 8,
-      item: wired(choice, 'BagItemUseComp', fields, { toggle: nodeRef('ticked') }),
+      item: bindComponent(choice, 'BagItemUseComp', fields, { toggle: nodeRef('ticked') }),
       choice: { canDisselect: false },
     }),
     errand('optGroup', [], true),

@@ -49,11 +49,11 @@ async function openBag(): Promise<void> {
 }
 
 const bag = () => UIMgr.Ins.getView(BagView)!;
-const list = () => bag().part('list_items', ScrollerListComponent);
+const list = () => bag().component('list_items', ScrollerListComponent);
 const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
 
 async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
-  bag().part('tabs', TabBarComponent).setIndex(tab);
+  bag().component('tabs', TabBarComponent).setIndex(tab);
   await game.settle();
   const index = (list().dataProvider as BagEntry[]).findIndex((entry) => entry.code === code);
   list().scrollToIndex(index);
@@ -61,7 +61,7 @@ async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   game.tap(list().getItemByIndex(index)!);
 }
 
-const shownNum = () => bag().part('chosen_item', BaseItem).loader?.num;
+const shownNum = () => bag().component('chosen_item', BaseItem).loader?.num;
 const codes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
 
 /** Uses some of the chosen stack, or combines fragments, and looks at the reward. */
@@ -100,7 +100,7 @@ test('what the player does with items in the bag shows there at once, and is so 
   const details = UIMgr.Ins.getView(ItemDetailView)!;
   game.tap(details.getElm('btn_left')!);
   game.step(0.2);
-  details.part('mult_opt_group', MultOptGroup).num = 5;
+  details.component('mult_opt_group', MultOptGroup).num = 5;
   game.tap(details.getElm('btn_left')!);
   await game.untilOpen('CommonRewardView');
   expect(shownNum()).toBe(15);

@@ -11,7 +11,7 @@ export function offerBox(view: BaseView<never>, type: Entity): void {
   const show = () => {
     const hasBox = boxOf(type) !== undefined;
     view.getElm('boxBtn')!.active = hasBox;
-    view.part('sheet', Widget).bottom = hasBox ? END.aboveBox : END.alone;
+    view.component('sheet', Widget).bottom = hasBox ? END.aboveBox : END.alone;
   };
   view.listen(BagModule.Ins, BagModuleEventType.Update, show);
   view.onTap('boxBtn', () => {

@@ -1,5 +1,5 @@
 import type { Asset } from '#engine/assets/Asset';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { type AssetSource, sourceOf } from '#extension/component/AssetSlot';
 import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
@@ -19,7 +19,7 @@ import { SkillBTDataLoader } from './SkillBTDataLoader';
 const PATIENCE = 6;
 
 const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
-const layouts = sourceOf(Layout);
+const layouts = sourceOf(Prefab);
 
 /** Loads what a fight shows before it begins, so that no first blow stutters, and holds it until the next one. */
 export class FightFiles {

@@ -9,8 +9,8 @@ import { BattleVo } from '#rules/battle/BattleVo';
 import { BattleStatisticsView } from '../battle/result/BattleStatisticsView';
 import { ChampionProxy } from './ChampionProxy';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChampionPassInfoItemComp: ChampionPassInfoItemComp;
   }
 }

@@ -19,11 +19,11 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
 
   override updateView({ id, name, passReward }: ChampionLO): void {
     this.label('floor_lb').string = name;
-    this.part('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
+    this.component('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
     // The next floor has others.
-    this.part('info_list', ScrollerListComponent).dataProvider = [];
+    this.component('info_list', ScrollerListComponent).dataProvider = [];
     const show = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
-      this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
+      this.component('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
     });
     ChampionProxy.Ins.GetPassRecordsRequest({ id }, [show]);
   }

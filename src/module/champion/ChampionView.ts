@@ -65,11 +65,11 @@ export class ChampionView extends BaseView {
   private _tryGetDataTimes = 0;
 
   private get scene(): TowerScene {
-    return this.part('sl_root', TowerScene);
+    return this.component('sl_root', TowerScene);
   }
 
   private get walker(): TowerWalker {
-    return this.part('walker', TowerWalker);
+    return this.component('walker', TowerWalker);
   }
 
   private get present(): string {
@@ -78,7 +78,7 @@ export class ChampionView extends BaseView {
   }
 
   override initRunData(): void {
-    this.part('top_group', Widget).top = DeviceUtils.Ins.statusBarHeight02;
+    this.component('top_group', Widget).top = DeviceUtils.Ins.statusBarHeight02;
   }
 
   override addEvents(): void {
@@ -136,7 +136,7 @@ export class ChampionView extends BaseView {
   }
 
   private showLeader(): void {
-    this.part('playerModel', RoleSpine).source = getSummonerSkinPath();
+    this.component('playerModel', RoleSpine).source = getSummonerSkinPath();
   }
 
   private _updataChallengeTimesInfo(): void {
@@ -146,7 +146,7 @@ export class ChampionView extends BaseView {
     this._lastChallenge = count;
     this.getElm('timeGroup')!.active = recoverDt > 0;
     const left = recoverDt - GameMgr.Ins.serverTime;
-    if (recoverDt > 0) this.part('timeGroup', TimerComponent).setLeftTime(left, this.fetchChallenges, this);
+    if (recoverDt > 0) this.component('timeGroup', TimerComponent).setLeftTime(left, this.fetchChallenges, this);
   }
 
   /** One more has come back; the server's clock may be a little behind. */

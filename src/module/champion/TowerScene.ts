@@ -11,8 +11,8 @@ import { ChampionModule } from './ChampionModule';
 import { ChampionDoubleFloorItemComp } from './floors/ChampionDoubleFloorItemComp';
 import type { FloorData, TowerRow } from './floors/TowerRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TowerScene: TowerScene;
   }
 }

@@ -12,8 +12,8 @@ import { UIUtils } from '#extension/effect/UIUtils';
 import { ChampionModule } from './ChampionModule';
 import { _bgImgCycleWidth, type TowerScene } from './TowerScene';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TowerWalker: TowerWalker;
   }
 }

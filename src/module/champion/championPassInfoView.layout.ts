@@ -5,19 +5,19 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   playerHead,
+  renderedBy,
   rewardTray,
   scrollerList,
   sheet,
-  shownBy,
   sprite,
-  type Tree,
 } from '#component/kit';
 
 const width = 592;
-const heading = (name: string, text: string): Tree => label(name, text, { size: [width, 34], style: { size: 28 } });
+const heading = (name: string, text: string): NodeSpec => label(name, text, { size: [width, 34], style: { size: 28 } });
 
-const record = shownBy(
+const record = renderedBy(
   frame('record', 'panel/card', { size: [568, 112] }, [
     sprite('rank_img', '', { at: [-240, 2], scale: 0.8 }),
     label('rank_lb', '', { at: [-240, 2], style: { size: 30 } }),

@@ -1,7 +1,10 @@
 import {
+  bindComponent,
   button,
-  everywhere,
+  component,
+  componentRef,
   figure,
+  fillParent,
   frame,
   hidden,
   iconButton,
@@ -9,19 +12,16 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
+  renderedBy,
   row,
   screen,
-  shownBy,
   sprite,
-  type Tree,
   title,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { doubleFloor } from './floors/floorParts';
 
@@ -30,7 +30,7 @@ const ui = (name: string): string => `champion/ui/${name}`;
 /** The land repeats itself from one tower to the next. */
 const CYCLE = 1080;
 const TILE = 640;
-const twice = (tree: Tree): Tree[] => [0, CYCLE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
+const twice = (tree: NodeSpec): NodeSpec[] => [0, CYCLE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
 
 const CLOUDS = [
   [-300, 236, 1.1],
@@ -42,7 +42,7 @@ const CLOUDS = [
 ] as const;
 const clouds = CLOUDS.flatMap(([x, y, scale]) => twice(sprite('cloud', ui('cloud'), { at: [x, y], scale })));
 
-const land = shownBy(
+const land = renderedBy(
   node('land', { size: [720, TILE] }, [
     ...clouds,
     node('top'),
@@ -51,14 +51,14 @@ const land = shownBy(
   'ChampionBgItemComp',
 );
 
-const walker = wired(
+const walker = bindComponent(
   node('walker', {}, [
     sprite('shadow', 'shadow', { scale: 0.5 }),
     figure('playerModel', 'summoner_marshal', { scale: 0.31 }),
   ]),
   'TowerWalker',
   { playerModel: 'RoleSpine', shadow: 'Node' },
-  { scene: partRef('TowerScene', 'sl_root'), drift: nodeRef('drift'), blockNode: nodeRef('blockNode') },
+  { scene: componentRef('TowerScene', 'sl_root'), drift: nodeRef('drift'), blockNode: nodeRef('blockNode') },
 );
 
 /** The foot of the land lies at the lower edge; above the roof there is room for the title, and for whoever stands there. */
@@ -69,23 +69,23 @@ const tower = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
       at: [-360, 0],
       size: [720, 3000],
       anchor: [0, 1],
-      parts: [part('Arrangement', { enabled: false, type: 'vertical', paddingTop: 290, paddingBottom: 60 })],
+      components: [component('Arrangement', { enabled: false, type: 'vertical', paddingTop: 290, paddingBottom: 60 })],
     }),
     walker,
   ]),
 ]);
 
 const scene = pinned(
-  wired(
+  bindComponent(
     node(
       'sl_root',
       {
         size: [720, 1122],
-        parts: [
-          part('ScrollView', { horizontal: false, vertical: true, content: nodeRef('tower') }),
-          part('ScrollerListComponent', {
+        components: [
+          component('ScrollView', { horizontal: false, vertical: true, content: nodeRef('tower') }),
+          component('ScrollerListComponent', {
             content: nodeRef('towerContent'),
-            scrollerView: partRef('ScrollView', 'sl_root'),
+            scrollerView: componentRef('ScrollView', 'sl_root'),
             item: nodeRef('double_floor'),
             onceCreateCount: 12,
           }),
@@ -95,15 +95,15 @@ const scene = pinned(
     ),
     'TowerScene',
     { tower: 'Node', bgList: 'ListView' },
-    { scroll: partRef('ScrollView', 'sl_root'), towerContent: partRef('ScrollerListComponent', 'sl_root') },
+    { scroll: componentRef('ScrollView', 'sl_root'), towerContent: componentRef('ScrollerListComponent', 'sl_root') },
   ),
   { top: 0, bottom: 158, left: 0, right: 0 },
 );
 
-const swords = (name: string, width: number): Tree => sprite(name, 'attr/attack', { size: [width, width] });
+const swords = (name: string, width: number): NodeSpec => sprite(name, 'attr/attack', { size: [width, width] });
 
 /** A button with the number of challenges above its caption. */
-function challengeButton(): Tree {
+function challengeButton(): NodeSpec {
   const tree = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
   const [text] = tree.children!;
   const stock = row('cost', { at: [0, 30], ground: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 }, [
@@ -123,12 +123,12 @@ const counter = pinned(
       label('buyTimes', '', { at: [4, 0], style: small }),
       iconButton('btn_add', 'btn/plus', { at: [62, 0], scale: 0.5 }),
     ]),
-    withParts(
+    withComponents(
       row('timeGroup', { at: [-256, -32], gap: 8 }, [
         label('lb_recover', '', { style: { ...small, color: 0xc9f78a } }),
         label('lb_more', '后+1', { style: { size: 20, color: ink.lightSoft } }),
       ]),
-      part('TimerComponent', { timeLabel: partRef('Label', 'lb_recover') }),
+      component('TimerComponent', { timeLabel: componentRef('Label', 'lb_recover') }),
     ),
     challengeButton(),
   ]),
@@ -149,10 +149,10 @@ const topGroup = pinned(
 export default layout(
   'champion/prefabs/championView',
   screen([
-    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
     scene,
-    hidden(pinned(node('blockNode', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere)),
+    hidden(pinned(node('blockNode', { size: [720, 1280], components: [component('BlockInput')] }), fillParent)),
     pinned(frame('strip', 'menu/strip', { size: [720, 226] }), { bottom: -68 }),
     counter,
     topGroup,

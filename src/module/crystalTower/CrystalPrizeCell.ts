@@ -3,8 +3,8 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import type { CrystalPrize } from './CrystalTowerListItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CrystalPrizeCell: CrystalPrizeCell;
   }
 }

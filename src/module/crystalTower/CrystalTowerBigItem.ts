@@ -9,8 +9,8 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import { nameColor } from '../common/nameColor';
 import { heldOf } from './CrystalTowerModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CrystalTowerBigItem: CrystalTowerBigItem;
   }
 }

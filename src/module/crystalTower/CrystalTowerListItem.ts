@@ -9,8 +9,8 @@ import { nameColor } from '../common/nameColor';
 import { heldOf } from './CrystalTowerModule';
 import './CrystalPrizeCell';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CrystalTowerListItem: CrystalTowerListItem;
   }
 }

@@ -43,11 +43,11 @@ export class CrystalTowerMainView extends BaseView {
   private readonly _tweens: Tween[] = [];
 
   private get card(): CrystalTowerBigItem {
-    return this.part('center_list', CrystalTowerBigItem);
+    return this.component('center_list', CrystalTowerBigItem);
   }
 
   private get points(): CrystalPoints {
-    return this.part('points', CrystalPoints);
+    return this.component('points', CrystalPoints);
   }
 
   private get boxes(): CrystalTowerSmallItem[] {
@@ -65,7 +65,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   override initRunData(): void {
-    this.part('resource_bar', ResourseBarComponent).setData({
+    this.component('resource_bar', ResourseBarComponent).setData({
       data: [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true]],
     });
     this.getElm('block_panel')!.active = false;
@@ -190,7 +190,7 @@ export class CrystalTowerMainView extends BaseView {
     const [points, treasure] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
     this.card.burst(() => this.goOn());
     if (treasure) {
-      this.part('loot_item', BaseItem).data = treasure.entity;
+      this.component('loot_item', BaseItem).data = treasure.entity;
       this.label('loot_name').string = `${treasure.name}×${NumberFormatUtils.formatNumStyle1(treasure.num)}`;
       this.play('loot', flightOf);
     }

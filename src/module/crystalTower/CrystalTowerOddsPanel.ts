@@ -22,7 +22,7 @@ export class CrystalTowerOddsPanel extends BasePanel {
       const rewardCallback = CrystalTowerModule.Ins.open.bind(CrystalTowerModule.Ins);
       return { kind, prizes: prizesOf(kind), rewardCallback };
     });
-    this.part('crystal_list', ScrollerListComponent).dataProvider = entries;
+    this.component('crystal_list', ScrollerListComponent).dataProvider = entries;
   }
 }
 

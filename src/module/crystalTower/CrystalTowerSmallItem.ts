@@ -7,8 +7,8 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { CrystalTowerEventType, CrystalTowerModule, heldOf } from './CrystalTowerModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CrystalTowerSmallItem: CrystalTowerSmallItem;
   }
 }

@@ -1,36 +1,36 @@
 import {
+  bindComponent,
   button,
   commonButton,
+  component,
   cornerTitle,
-  everywhere,
+  countEveryTap,
+  fillParent,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
   itemCell,
   label,
   layout,
+  type NodeSpec,
   namePlate,
   node,
-  part,
   pinned,
   progressBar,
-  quick,
   redDot,
   resourceBar,
   richText,
   row,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
 } from '#component/kit';
 
 const ui = (name: string): string => `crystalTower/ui/${name}`;
-const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): Tree =>
-  node(name, { at, scale, parts: [part('GameSpine', { source: `crystalTower/spine/${source}` })] });
+const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): NodeSpec =>
+  node(name, { at, scale, components: [component('GameSpine', { source: `crystalTower/spine/${source}` })] });
 
 /** So much of the screen does the page with the buttons take. */
 const PAGE = 508;
@@ -46,7 +46,9 @@ const cave = node('beat_crystal_panel', {}, [
   model('crystal_model', 'ui_shuijing', [6, 4]),
   model('licker_model', 'ui_tianbing', [-216, -2], 1.26),
   model('miner_model', 'ui_kuanggong', [236, -2], [-1.24, 1.24]),
-  quick(node('strike_area', { at: [6, 250], size: [400, 500], parts: [part('GameButton', { Scale: false })] })),
+  countEveryTap(
+    node('strike_area', { at: [6, 250], size: [400, 500], components: [component('GameButton', { Scale: false })] }),
+  ),
 ]);
 
 /** The treasure that has just come out, and what it adds to the points. */
@@ -65,7 +67,7 @@ const drifting = node('drift_parent', { at: [0, -45] }, [
   ),
 ]);
 
-const points = wired(
+const points = bindComponent(
   frame('points', 'pill/cocoa', { size: [680, 62] }, [
     richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: ink.lightSoft } }),
     progressBar('bonus_points_pro_bar', {
@@ -75,7 +77,7 @@ const points = wired(
       textSize: 25,
       props: { aniDuration: 0.4, isOverflow: true },
     }),
-    node('bonus_btn', { at: [274, 2], size: [92, 92], parts: [part('GameButton')] }, [
+    node('bonus_btn', { at: [274, 2], size: [92, 92], components: [component('GameButton')] }, [
       itemCell('bonus_item', { width: 90 }),
     ]),
   ]),
@@ -84,9 +86,9 @@ const points = wired(
 );
 
 /** One kind of crystal: the chosen one is larger, and lends its colour to the big one. */
-const box = (i: number): Tree =>
-  wired(
-    node(`item_${i + 1}`, { size: [118, 126], parts: [part('GameButton')] }, [
+const box = (i: number): NodeSpec =>
+  bindComponent(
+    node(`item_${i + 1}`, { size: [118, 126], components: [component('GameButton')] }, [
       itemCell('base_item', { width: 108, props: { isShowNumLabel: false } }, [
         hidden(sprite('chosen', 'item_frame/chosen', { scale: 108 / 112 })),
         label('num_lb', '', { at: [46, -36], align: 'right', style: { size: 27, color: 0xffffff, outline: 4 } }),
@@ -110,23 +112,23 @@ const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
   row('box_list', { at: [0, 178], gap: 16 }, [0, 1, 2, 3, 4].map(box)),
   row('buttons', { at: [0, 44], gap: 16 }, [
     { ...exchange, children: [{ ...exchange.children![0], at: [0, -16] }, price] },
-    quick(commonButton('open_btn', '敲开', { size: [272, 112] })),
+    countEveryTap(commonButton('open_btn', '敲开', { size: [272, 112] })),
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
   // The chosen field of the main menu reaches up to here.
   richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: ink.soft } }),
 ]);
 
-const card = wired(
+const card = bindComponent(
   pinned(
     node('center_list', { size: [720, 1280] }, [
-      pinned(node('free', { size: [720, FREE] }, [pinned(growing(cave, FREE, 1.12), { bottom: 42 })]), {
-        ...everywhere,
+      pinned(node('free', { size: [720, FREE] }, [pinned(scaledWithHeight(cave, FREE, 1.12), { bottom: 42 })]), {
+        ...fillParent,
         bottom: PAGE,
       }),
       pinned(page, { bottom: -60 }),
     ]),
-    everywhere,
+    fillParent,
   ),
   'CrystalTowerBigItem',
   {

@@ -9,12 +9,12 @@ import {
   listSheet,
   namePlate,
   node,
+  renderedBy,
   richText,
-  shownBy,
   window,
 } from '#component/kit';
 
-const prize = shownBy(
+const prize = renderedBy(
   node('prize', { size: [92, 116] }, [
     itemCell('base_item', { at: [0, 14], width: 80, props: { touchEnable: true } }),
     label('chance', '', { at: [0, -44], style: { size: 22, color: ink.stress } }),
@@ -24,7 +24,7 @@ const prize = shownBy(
 
 const open = button('open_btn', '', { at: [204, 62], size: [164, 64], skin: 'green' });
 
-const kind = shownBy(
+const kind = renderedBy(
   frame('crystal', 'panel/card', { size: [592, 232] }, [
     itemCell('crystal_bg_img', { at: [-242, 62], width: 84, props: { isShowNumLabel: false } }),
     namePlate('name_lb', { at: [-188, 84], anchor: [0, 0.5], height: 38, style: { size: 25 } }),

@@ -50,7 +50,7 @@ export class DailyFortressMainView extends BaseView {
     const { weekday } = DailyFortressModule.Ins.standing;
     this.weekday = weekday;
     this.chapter = openChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
-    this.part('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
+    this.component('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
     this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
     this.showDreams();
@@ -60,7 +60,7 @@ export class DailyFortressMainView extends BaseView {
   /** The recommended dream, with the one before it. */
   private showNext(): void {
     const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
-    this.part('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
+    this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
   }
 
   /** Selects the new day's chapter after midnight. */
@@ -72,7 +72,7 @@ export class DailyFortressMainView extends BaseView {
   private showDreams(): void {
     const { cTimes } = DailyFortressModule.Ins;
     this.label('buyTimes').string = `可挑战次数：${cTimes}`;
-    this.part('tab_list', ListView).dataProvider = Array.from(
+    this.component('tab_list', ListView).dataProvider = Array.from(
       DailyFortressChapterLO.store.getValues(),
       (chapter, i): DailyFortressTabCompVo => ({
         chapter,
@@ -81,7 +81,7 @@ export class DailyFortressMainView extends BaseView {
         onChoose: (chosen) => this.choose(chosen),
       }),
     );
-    this.part('stage_list', ScrollerListComponent).dataProvider = this.stages;
+    this.component('stage_list', ScrollerListComponent).dataProvider = this.stages;
     this.showStock();
   }
 

@@ -23,8 +23,8 @@ import { DailyFortressProxy } from './DailyFortressProxy';
 import type { DailyFortressRewardCompVo } from './DailyFortressRewardComp';
 import { daysOf } from './nights';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     DailyFortressStageComp: DailyFortressStageComp;
   }
 }

@@ -6,8 +6,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { daysOf } from './nights';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     DailyFortressTabComp: DailyFortressTabComp;
   }
 }

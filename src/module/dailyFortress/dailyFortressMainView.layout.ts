@@ -1,7 +1,9 @@
 import {
+  bindComponent,
   button,
   commonButton,
-  everywhere,
+  component,
+  fillParent,
   frame,
   hidden,
   iconButton,
@@ -10,17 +12,15 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
   title,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const onRed = { color: ink.light, outline: 3, outlineColor: 0x8e1b12 };
@@ -28,8 +28,8 @@ const onRed = { color: ink.light, outline: 3, outlineColor: 0x8e1b12 };
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
 
 /** A night of the week: what the pack dreams of, and when. */
-const chapter = wired(
-  node('chapter', { size: [226, 102], parts: [part('GameButton')] }, [
+const chapter = bindComponent(
+  node('chapter', { size: [226, 102], components: [component('GameButton')] }, [
     frame('chapter_ground', ui('chapter'), { size: [226, 98] }),
     hidden(frame('choose_img', ui('chapter_chosen'), { size: [226, 98] })),
     sprite('chapter_img', '', { at: [-70, 4] }),
@@ -40,7 +40,7 @@ const chapter = wired(
   { chapter_img: 'GameSprite', name_lb: 'Label', time_lb: 'Label', choose_img: 'Node' },
 );
 
-const reward = wired(
+const reward = bindComponent(
   node('dream_reward', { size: [74, 74] }, [
     itemCell('base_item', { width: 74, props: { touchEnable: true } }),
     hidden(sprite('probability_img', 'btn/red_dot', { at: [28, 28], scale: 0.6 })),
@@ -50,12 +50,12 @@ const reward = wired(
 );
 
 /** A nightmare in its cloud, which drifts. */
-const cloud = wired(
+const cloud = bindComponent(
   node('dream', { size: [700, 204] }, [
-    withParts(
+    withComponents(
       node('cloud', { size: [700, 204] }, [
         sprite('dream_img', ui('dream1')),
-        withParts(sprite('stage_icon', '', { at: [-232, 20] }), part('Swinging', { y: 3, seconds: 2.6 })),
+        withComponents(sprite('stage_icon', '', { at: [-232, 20] }), component('Swinging', { y: 3, seconds: 2.6 })),
         row('stage_head', { at: [-140, 44], anchor: [0, 0.5], size: [0, 44], gap: 10 }, [
           label('stage_name_lb', '', { style: { size: 31 } }),
           sprite('passed_img', ui('passed')),
@@ -69,15 +69,15 @@ const cloud = wired(
           label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...onRed } }),
         ]),
         commonButton('go_btn', '挑战', { at: [206, 0], size: [166, 84] }),
-        withParts(
+        withComponents(
           node('lock', { at: [206, 0], size: [216, 130] }, [
             sprite('lock_img', ui('locked'), { at: [0, 32] }),
             label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: ink.warning } }),
           ]),
-          part('GameButton'),
+          component('GameButton'),
         ),
       ]),
-      part('Swinging', { x: 6, seconds: 7 }),
+      component('Swinging', { x: 6, seconds: 7 }),
     ),
   ]),
   'DailyFortressStageComp',
@@ -107,14 +107,17 @@ const bed = pinned(
       'npc_model',
       {},
       SLEEPERS.map(([x, angle], i) =>
-        withParts(
+        withComponents(
           sprite(`sleeper${i + 1}`, ui(`sleeper${i + 1}`), { at: [x, 34], angle }),
-          part('Swinging', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
+          component('Swinging', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
         ),
       ),
     ),
-    withParts(sprite('bubbles', ui('bubbles'), { at: [46, 178] }), part('Swinging', { y: 3, seconds: 3 })),
-    withParts(sprite('zzz', ui('zzz'), { at: [80, 118] }), part('Swinging', { y: 6, angle: 5, seconds: 2.6 })),
+    withComponents(sprite('bubbles', ui('bubbles'), { at: [46, 178] }), component('Swinging', { y: 3, seconds: 3 })),
+    withComponents(
+      sprite('zzz', ui('zzz'), { at: [80, 118] }),
+      component('Swinging', { y: 6, angle: 5, seconds: 2.6 }),
+    ),
     sprite('blanket', ui('blanket'), { at: [0, -128] }),
   ]),
   { bottom: 0 },
@@ -127,7 +130,7 @@ const tries = node('buyTipGroup', { at: [-210, 0], size: [266, 54] }, [
   iconButton('btn_add', 'btn/plus', { at: [108, 0], scale: 0.56 }),
 ]);
 
-const lineup = wired(
+const lineup = bindComponent(
   node('lineup', { at: [40, 0], size: [176, 80] }, [
     button('formationBtn', '布阵', { size: [176, 80], skin: 'green' }),
   ]),
@@ -143,7 +146,7 @@ const shop = node('shop_group', { at: [246, 0] }, [
   ]),
 ]);
 
-const header: Tree = pinned(
+const header: NodeSpec = pinned(
   node('header', { size: [720, 264] }, [
     title('梦境挑战', [-178, 30]),
     iconButton('btn_help', 'btn/help', { at: [234, 88] }),
@@ -156,7 +159,7 @@ const header: Tree = pinned(
 export default layout(
   'daily_fortress/prefabs/daily_fortress_main_view',
   screen([
-    pinned(sprite('bg_img', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('bg_img', ui('night'), { size: [720, 1280] }), fillParent),
     pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: cloud }), {
       top: 264,
       bottom: 330,

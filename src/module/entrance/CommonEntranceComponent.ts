@@ -9,8 +9,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import type { GrayEffect } from '#extension/effect/GrayEffect';
 import type { EntranceEntry } from './EntranceConfigInterface';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonEntranceComponent: CommonEntranceComponent;
   }
 }

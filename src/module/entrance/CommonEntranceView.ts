@@ -55,7 +55,7 @@ export class CommonEntranceView extends BaseView {
       ['wide_cards', 1],
       ['half_cards', 2],
     ] as const) {
-      const list = this.part(name, ListView);
+      const list = this.component(name, ListView);
       list.dataProvider = entries.filter((entry) => entry.priority === priority);
       list.node.active = list.dataProvider.length > 0;
     }

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   column,
   frame,
   greyable,
@@ -7,16 +8,15 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   page,
   pinned,
   row,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 
-const tip = (name: string, lb: string): Tree =>
+const tip = (name: string, lb: string): NodeSpec =>
   row(name, { size: [100, 36], anchor: [0, 0.5], padding: [14, 0], ground: 'entrance/ui/tip' }, [
     label(lb, '', { style: { size: 22 } }),
   ]);
@@ -32,7 +32,7 @@ const rest = hidden(
   ]),
 );
 
-function card(width: number, height: number, more: Tree[] = []): Tree {
+function card(width: number, height: number, more: NodeSpec[] = []): NodeSpec {
   const [left, top] = [-width / 2, height / 2];
   const scene = greyable(
     node('scene', { size: [width, height] }, [
@@ -48,7 +48,7 @@ function card(width: number, height: number, more: Tree[] = []): Tree {
     tip('heidi_1', 'tip1_lb'),
     tip('heidi_2', 'tip2_lb'),
   ]);
-  return wired(
+  return bindComponent(
     node('card', { size: [width, height] }, [
       frame('frame', 'entrance/ui/frame', { at: [0, -4.5], size: [width + 6, height + 15] }),
       scene,

@@ -117,7 +117,7 @@ describe('the way to the modes', () => {
   afterEach(() => game.end());
 
   const field = (text: string) => {
-    const menu = UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent);
+    const menu = UIMgr.Ins.getView(MainView)!.component('menu', TabBarComponent);
     return menu.tabItemNode!.children[menu.data.findIndex((entry) => entry.text === text)];
   };
   const follow = async (target: Parameters<GamePlay['tap']>[0]) => {
@@ -141,7 +141,7 @@ describe('the way to the modes', () => {
     await follow(field('背包'));
     await follow('campaign_btn');
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
-    expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
+    expect(UIMgr.Ins.getView(MainView)!.component('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
     await follow(cardOf(SeasonArena));
     expect(seen()).toEqual(['CommonEntranceView']);

@@ -47,7 +47,7 @@ beforeEach(() => {
 afterEach(() => game.end());
 
 const view = () => UIMgr.Ins.getTopView(UILayerType.View) as BaseView;
-const list = () => view().part('content', ScrollerListComponent);
+const list = () => view().component('content', ScrollerListComponent);
 const place = (pos: number) => view().getElm(`pos${pos}`)!;
 
 async function open(request?: FormationRequest): Promise<void> {
@@ -134,7 +134,7 @@ test('news in mid-drag leaves the hero in the hand, and a cut line brings it bac
 
 test('a feature fights with the team that the player has set up for it', async () => {
   await open({ moduleId: Module.TrialBoss });
-  const tab = (team: number) => view().part('multiTeamList', ListView).getItemCompByIndex(team)!.node;
+  const tab = (team: number) => view().component('multiTeamList', ListView).getItemCompByIndex(team)!.node;
   await game.follow(tab(3));
   expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
   await game.follow(tab(1));
@@ -158,7 +158,7 @@ test('a feature fights with the team that the player has set up for it', async (
   await game.follow(tab(0));
   expect(board()).toEqual([1, 2, 3, 0, 0]);
   const job = HeroLO.get(MORE[0])!.profession;
-  view().part('filterTabBar', TabBarComponent).setIndex(job);
+  view().component('filterTabBar', TabBarComponent).setIndex(job);
   const jobs = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
   expect(new Set(jobs)).toEqual(new Set([job]));
 });

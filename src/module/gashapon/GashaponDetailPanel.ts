@@ -24,9 +24,9 @@ export class GashaponDetailPanel extends BasePanel {
   override updateView(): void {
     const { ranks, others } = previewOf(Type);
     this.label('lb_rules').string = rules().join('\n');
-    this.part('ranks', ListView).dataProvider = ranks;
-    this.part('others', ListView).dataProvider = others;
-    this.part('prizes', ScrollView).scrollToTop();
+    this.component('ranks', ListView).dataProvider = ranks;
+    this.component('others', ListView).dataProvider = others;
+    this.component('prizes', ScrollView).scrollToTop();
   }
 }
 

@@ -48,7 +48,7 @@ export class GashaponMainView extends BaseView {
   private _playing = false;
 
   private get catching(): CatchShow {
-    return this.part('scene', CatchShow);
+    return this.component('scene', CatchShow);
   }
 
   override initRunData(): void {
@@ -57,7 +57,7 @@ export class GashaponMainView extends BaseView {
     if (pool) this.pool = pool;
     else PopMgr.Ins.show('找不到招募配置');
     const price = pool && priceOf(pool.Once);
-    this.part('resourceBar', ResourseBarComponent).setData({
+    this.component('resourceBar', ResourseBarComponent).setData({
       data: [DIAMONDS, ...(price ? [[price[0], price[1], true] as const] : [])],
       gap: 8,
     });
@@ -146,7 +146,7 @@ export class GashaponMainView extends BaseView {
     this.getElm('ciw_cost_1')!.active = !isFree;
     this.getElm('lb_free')!.active = isFree;
     this.getElm('gp_free_time')!.active = !isFree;
-    this.part('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
+    this.component('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
     const promise = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
     const left = promise && drawsUntil(promise, draws);
     this.label('lb_limit').string = left ? `再招募${left}次必得红将` : '';
@@ -154,7 +154,7 @@ export class GashaponMainView extends BaseView {
 
   /** The player's own marshal, and some of those who can be caught. */
   private fillMeadow(): void {
-    const marshal = this.part('sp1', RoleSpine);
+    const marshal = this.component('sp1', RoleSpine);
     marshal.source = getSummonerSkinPath();
     pose(marshal, ROLE_POSE.KS);
     const heroes = chancesOf(this.pool.Type, 0)
@@ -163,7 +163,7 @@ export class GashaponMainView extends BaseView {
     for (const name of ['sp2', 'sp3', 'sp4', 'sp5']) {
       const [hero] = heroes.splice(Math.floor(Math.random() * heroes.length), 1);
       const loader = hero && loaderOf(hero);
-      if (loader) this.part(name, Lurker).hero = loader;
+      if (loader) this.component(name, Lurker).hero = loader;
     }
   }
 }

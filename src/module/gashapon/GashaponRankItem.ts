@@ -4,8 +4,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { rowsOf } from '../common/reward/RewardRow';
 import { percentOf, type RankPreview } from './preview';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GashaponRankItem: GashaponRankItem;
   }
 }

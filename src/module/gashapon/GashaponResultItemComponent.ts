@@ -9,8 +9,8 @@ import { shardsFor } from '../hero/star/shards';
 import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
 import { type Caught, isNew } from './catches';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GashaponResultItemComponent: GashaponResultItemComponent;
   }
 }

@@ -34,8 +34,8 @@ export class GashaponResultView extends BaseView {
   override initRunData(): void {
     const [type = 0, code = 0] = priceOf(Once) ?? [];
     const money = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeDiamond, hasWay: true };
-    this.part('haveInfo_money', ResourseBarItemComponent).setData(money);
-    this.part('haveInfo_item', ResourseBarItemComponent).setData({ type, code, hasWay: true });
+    this.component('haveInfo_money', ResourseBarItemComponent).setData(money);
+    this.component('haveInfo_item', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
   override addEvents(): void {
@@ -55,7 +55,7 @@ export class GashaponResultView extends BaseView {
   }
 
   override show(): void {
-    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+    this.component('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
   }
 
   override onClose(): void {
@@ -70,7 +70,7 @@ export class GashaponResultView extends BaseView {
       ['btn_10', Ten],
     ] as const) {
       const [type, item, num] = (!module.hasFree(code) && priceOf(code)) || [];
-      this.part(button, ColorCostBtnComponent).cost = type && item ? { type, code: item, num } : undefined;
+      this.component(button, ColorCostBtnComponent).cost = type && item ? { type, code: item, num } : undefined;
     }
     this.getElm('btn_buy')!.active = !module.gashapon1Redpoint();
     this.showCatches(module.temData?.catches ?? []);
@@ -80,7 +80,7 @@ export class GashaponResultView extends BaseView {
     const single = catches.length === 1 && catches[0].isHero ? catches[0] : undefined;
     this.getElm('gp_rewards')!.active = !single;
     this.getElm('single')!.active = single !== undefined;
-    if (single) this.part('single', GashaponResultItemComponent).data = single;
-    else this.part('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(catches);
+    if (single) this.component('single', GashaponResultItemComponent).data = single;
+    else this.component('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(catches);
   }
 }

@@ -5,8 +5,8 @@ import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { percentOf } from './preview';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GashaponShardItem: GashaponShardItem;
   }
 }

@@ -136,7 +136,7 @@ test('whoever chooses on a result to skip sees the next one at once, and the fir
   game.tap('btn_1');
   await untilResult();
   const boxes = () =>
-    ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.part('toggle_skip', Toggle));
+    ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.component('toggle_skip', Toggle));
   await game.follow(boxes()[1].node);
   expect(boxes().map(({ isChecked }) => isChecked)).toEqual([true, true]);
   game.tap(UIMgr.Ins.getView('GashaponResultView')!.getElm('btn_10')!);

@@ -9,15 +9,15 @@ import {
   list,
   node,
   paragraph,
+  renderedBy,
   scroller,
   sheet,
-  shownBy,
   window,
 } from '#component/kit';
 
 const width = 580;
 
-const heroRow = shownBy(
+const heroRow = renderedBy(
   node('hero_row', { size: [width - 20, 104] }, [
     list('reward_cells', {
       gap: 10,
@@ -27,7 +27,7 @@ const heroRow = shownBy(
   'RewardRow',
 );
 
-const rank = shownBy(
+const rank = renderedBy(
   column('rank', { ground: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
     frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
       label('lb_rank', '', { at: [20 - width / 2 + 14, 1], align: 'left', style: { size: 25, color: ink.light } }),
@@ -38,7 +38,7 @@ const rank = shownBy(
   'GashaponRankItem',
 );
 
-const other = shownBy(
+const other = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('lb_prize', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
     label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),

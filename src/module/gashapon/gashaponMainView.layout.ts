@@ -1,40 +1,40 @@
 import {
   button,
   checkBox,
+  component,
   cornerTitle,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   resourceBar,
   row,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { meadow } from './fishing/meadowParts';
 
 const ui = (name: string): string => `gacha/ui/${name}`;
 
 /** A button with what it costs above its caption. */
-function drawButton(name: string, caption: string, options: Parameters<typeof button>[2], price: Tree[]): Tree {
+function drawButton(name: string, caption: string, options: Parameters<typeof button>[2], price: NodeSpec[]): NodeSpec {
   const tree = button(name, caption, options);
   const [text] = tree.children!;
   return { ...tree, children: [{ ...text, at: [0, -18] }, ...price] };
 }
 
 const price = { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 };
-const pill = (name: string, children: Tree[]): Tree =>
+const pill = (name: string, children: NodeSpec[]): NodeSpec =>
   row(name, { at: [-191, -113], ground: 'pill/dark', padding: [18, 4], size: [200, 40] }, children);
-const freeText = (name: string, text: string): Tree => label(name, text, { style: { size: 23, color: 0xc9f78a } });
+const freeText = (name: string, text: string): NodeSpec => label(name, text, { style: { size: 23, color: 0xc9f78a } });
 
 const promise = frame('promise', 'pill/red', { at: [0, 126], size: [500, 56] }, [
   row('promise_line', { at: [0, 2], gap: 8 }, [
@@ -57,9 +57,9 @@ const counter = frame('counter', 'window/teal', { at: [0, -439], size: [696, 378
     sprite('ciw_cost_10', ui('chain'), { at: [0, 46] }),
   ]),
   node('gp_height_free', {}, [
-    withParts(
+    withComponents(
       pill('gp_free_time', [freeText('lb_height_free_time', '00:00:00'), freeText('lb_free_later', '后免费')]),
-      part('TimerComponent', { timeLabel: { part: 'Label', node: 'lb_height_free_time' } }),
+      component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
   ]),
   checkBox('toggle_skip', '跳过动画', { at: [135, -113], style: { size: 25, color: ink.text } }),
@@ -68,7 +68,7 @@ const counter = frame('counter', 'window/teal', { at: [0, -439], size: [696, 378
 export default layout(
   'gacha/prefabs/gashaponMainView',
   screen([
-    pinned(sprite('far', ui('far'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('far', ui('far'), { size: [720, 1280] }), fillParent),
     meadow(),
     cornerTitle('招募'),
     node('side', {}, [

@@ -4,6 +4,7 @@ import {
   cellGrid,
   checkBox,
   column,
+  component,
   costButton,
   heroModel,
   hidden,
@@ -15,14 +16,13 @@ import {
   label,
   layout,
   node,
-  part,
   pinned,
+  renderedBy,
   resourceItem,
   row,
   screen,
-  shownBy,
   sprite,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
@@ -35,7 +35,7 @@ const newMark = (at: [number, number], scale = 1) =>
     ]),
   );
 
-const result = shownBy(
+const result = renderedBy(
   node('result', { size: [132, 200] }, [
     itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
     newMark([-30, 86]),
@@ -49,7 +49,7 @@ const result = shownBy(
 
 /** Whoever was caught alone is seen as a whole. */
 const single = hidden(
-  shownBy(
+  renderedBy(
     node('single', { size: [680, 400] }, [
       sprite('shadow', 'shadow', { at: [0, -108], scale: 1.4 }),
       heroModel('hero_model', { at: [0, -104], scale: 0.65 }),
@@ -89,7 +89,7 @@ export default layout(
   screen([
     joyBackdrop(220),
     joyTitle('ui_gongxihuode_1', 290),
-    withParts(column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]), part('FadeIn')),
+    withComponents(column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]), component('FadeIn')),
     pinned(iconButton('btn_return', 'btn/close'), { top: 8, right: 14 }),
   ]),
 );

@@ -5,7 +5,7 @@ import { EGashaEventType, GashaponModule } from './GashaponModule';
 /** There is one choice to skip the show, wherever its box stands. */
 export function showSkipping(view: BaseView): void {
   const module = GashaponModule.Ins;
-  const box = view.part('toggle_skip', Toggle);
+  const box = view.component('toggle_skip', Toggle);
   const update = () => {
     box.isChecked = module.isSkipping;
   };

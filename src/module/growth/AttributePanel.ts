@@ -16,7 +16,7 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
 
   protected showAttributes(block: string, attrs: AttrList): void {
     const shown = attrs.filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0);
-    this.part(block, ListView).dataProvider = heroAttrs(shown);
+    this.component(block, ListView).dataProvider = heroAttrs(shown);
     for (const name of [block, `${block}_heading`]) {
       const part = this.getElm(name);
       if (part) part.active = shown.length > 0;

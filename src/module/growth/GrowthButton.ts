@@ -9,8 +9,8 @@ import type { CostTipsComponent } from '../common/widget/CostTipsComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import '../common/widget/CostTipsComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GrowthButton: GrowthButton;
   }
 }

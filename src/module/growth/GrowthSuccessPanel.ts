@@ -40,11 +40,11 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
 
   override onClose(): void {
     this.hasCome = false;
-    this.part('titleEffect', GameSpine).setCompleteListener(null);
+    this.component('titleEffect', GameSpine).setCompleteListener(null);
   }
 
   private playTitle(): void {
-    const title = this.part('titleEffect', GameSpine);
+    const title = this.component('titleEffect', GameSpine);
     title.node.renderable = true;
     title.setCompleteListener(() => this.reveal());
     title.play(title.defaultAnimation, false, true);
@@ -54,8 +54,8 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.hasNewSkill = hasNewSkill;
     this.isRevealed = false;
     this.isClickMaskerToClose = false;
-    this.part('heroDynamicModel', HeroDynamicModel).model = model;
-    this.part('attrs', ListView).dataProvider = [...changes];
+    this.component('heroDynamicModel', HeroDynamicModel).model = model;
+    this.component('attrs', ListView).dataProvider = [...changes];
     for (const name of [...LATE, 'titleEffect']) this.getElm(name)!.renderable = false;
     this.goOn(PATIENCE, this.reveal);
     // It stands there with somebody else's success.
@@ -71,7 +71,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     mask.height = 0;
     tween(model).to(0.1, { opacity: 255 }).start();
     tween(mask).to(0.4, { height: changes.height }, { easing: 'outCubic' }).start();
-    this.part('heroDynamicModel', HeroDynamicModel).cheer();
+    this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onReveal();
     if (!this.hasNewSkill) this.goOn(READING, this.makeRoom);

@@ -1,25 +1,25 @@
 import {
+  bindComponent,
   column,
   columnWindow,
+  component,
+  componentRef,
   frame,
   hidden,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   scroller,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 
 const width = 580;
 const gap = 8;
 
 /** Half as wide as the sheet. Long names and large numbers each keep to their own side. */
-const attribute = (name: string): Tree => {
+const attribute = (name: string): NodeSpec => {
   const size: [number, number] = [(width - gap) / 2, 50];
   const [left, right] = [-size[0] / 2, size[0] / 2];
   const row = frame(name, 'panel/value', { size }, [
@@ -27,20 +27,24 @@ const attribute = (name: string): Tree => {
     label('attrName', '', { at: [left + 52, 0], align: 'left', size: [124, 40], style: { color: ink.soft } }),
     label('attrValue', '', { at: [right - 12, 0], align: 'right', size: [94, 40] }),
   ]);
-  return wired(row, 'HeroAttrItemComponent', { attrName: 'Label', attrValue: 'Label', iconSprite: 'GameSprite' });
+  return bindComponent(row, 'HeroAttrItemComponent', {
+    attrName: 'Label',
+    attrValue: 'Label',
+    iconSprite: 'GameSprite',
+  });
 };
 
 /** Two columns, as high as they need to be. */
-export const attributeGrid = (name: string): Tree => {
+export const attributeGrid = (name: string): NodeSpec => {
   const grid = { type: 'grid', resizeMode: 'container', spacingX: gap, spacingY: gap } as const;
-  const list = { content: partRef('Arrangement', name), item: nodeRef('attribute') };
-  return node(name, { size: [width, 50], parts: [part('Arrangement', grid), part('ListView', list)] }, [
+  const list = { content: componentRef('Arrangement', name), item: nodeRef('attribute') };
+  return node(name, { size: [width, 50], components: [component('Arrangement', grid), component('ListView', list)] }, [
     hidden(attribute('attribute')),
   ]);
 };
 
 /** A heading on a piece of measuring tape. */
-export const heading = (name: string, text: string): Tree => ({
+export const heading = (name: string, text: string): NodeSpec => ({
   ...sprite(name, 'tape'),
   children: [label(`${name}_text`, text, { at: [14 - width / 2, 4], align: 'left', style: { size: 26 } })],
 });
@@ -51,7 +55,7 @@ export interface AttributeBlock {
 }
 
 /** A window that tells attributes in one block or several, below a picture of what they belong to. */
-export const attributeWindow = (title: string, picture: Tree, blocks: readonly AttributeBlock[]): Tree =>
+export const attributeWindow = (title: string, picture: NodeSpec, blocks: readonly AttributeBlock[]): NodeSpec =>
   columnWindow({ title, width: 652 }, [
     picture,
     hidden(label('nothing', '暂无属性加成', { style: { size: 26, color: ink.soft } })),

@@ -1,5 +1,9 @@
 import {
+  bindComponent,
+  type ComponentSpec,
   column,
+  component,
+  componentRef,
   costButton,
   effect,
   figure,
@@ -10,22 +14,18 @@ import {
   joyBackdrop,
   label,
   list,
+  type NodeOptions,
+  type NodeSpec,
   node,
   nodeRef,
-  type Part,
-  part,
-  partRef,
   pinned,
-  type Spot,
   screen,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
-export const changeRow = (name: string, { size = [520, 50], ...spot }: Spot = {}): Tree => {
+export const changeRow = (name: string, { size = [520, 50], ...spot }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
   const style = { size: 27, color: ink.light, outline: 3.4 };
   const row = frame(name, 'pill/dark', { ...spot, size }, [
@@ -39,11 +39,11 @@ export const changeRow = (name: string, { size = [520, 50], ...spot }: Spot = {}
       style: { ...style, color: 0xc8ff7a },
     }),
   ]);
-  return wired(row, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
+  return bindComponent(row, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
 };
 
 /** Turns a button with a price into one that raises somebody. */
-export function growthButton(name: string, options?: Parameters<typeof costButton>[2], caption = '升级'): Tree {
+export function growthButton(name: string, options?: Parameters<typeof costButton>[2], caption = '升级'): NodeSpec {
   const button = costButton(name, caption, options);
   const [, height = 108] = button.size ?? [];
   const paid = hidden(
@@ -53,21 +53,27 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
     ]),
   );
   const tips = node('costTips', {
-    parts: [part('CostTipsComponent', { tweenNode: nodeRef('paid'), originY: height / 2, targetY: height / 2 + 24 })],
+    components: [
+      component('CostTipsComponent', { tweenNode: nodeRef('paid'), originY: height / 2, targetY: height / 2 + 24 }),
+    ],
   });
-  const asGrowth = ({ type, props }: Part): Part =>
+  const asGrowth = ({ type, props }: ComponentSpec): ComponentSpec =>
     type === 'ColorCostBtnComponent'
-      ? part('GrowthButton', { ...props, costTips: partRef('CostTipsComponent', 'costTips') })
+      ? component('GrowthButton', { ...props, costTips: componentRef('CostTipsComponent', 'costTips') })
       : { type, props };
-  return { ...button, parts: button.parts?.map(asGrowth), children: [...(button.children ?? []), tips, paid] };
+  return {
+    ...button,
+    components: button.components?.map(asGrowth),
+    children: [...(button.children ?? []), tips, paid],
+  };
 }
 
 /** Beside the title of a page news of the player's strength cover nothing. */
-export const strengthPlace = (): Tree => pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
+export const strengthPlace = (): NodeSpec => pinned(node('strength_place', { scale: 0.86 }), { top: 142, right: 208 });
 
 /** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
-export function successScreen(title: string, more: Tree[] = [], beside: Tree[] = []): Tree {
-  const at: Tree['at'] = [0, more.length > 0 ? 0 : -60];
+export function successScreen(title: string, more: NodeSpec[] = [], beside: NodeSpec[] = []): NodeSpec {
+  const at: NodeSpec['at'] = [0, more.length > 0 ? 0 : -60];
   const fan = (name: string, side: -1 | 1) =>
     figure(name, name, { at: [290 * side, 0], scale: [-0.28 * side, 0.28], action: ROLE_ACTION.QZ });
   const told = node('told', { at }, [
@@ -83,7 +89,7 @@ export function successScreen(title: string, more: Tree[] = [], beside: Tree[] =
       heroModel('heroDynamicModel', { at: [0, 10], scale: 0.76 }, true),
       ...beside,
     ]),
-    node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], parts: [part('Mask')] }, [
+    node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], components: [component('Mask')] }, [
       column('layoutGroup', { gap: 14, anchor: [0.5, 1] }, [
         list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr') }),
         ...more,

@@ -6,8 +6,8 @@ import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import type { GuideTouchArea } from './GuideTouchArea';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuideLight: GuideLight;
   }
 }

@@ -38,7 +38,7 @@ export class GuideView extends BaseView<GuideSign> {
   override isPlayDefaultCloseSound = false;
 
   private get light(): GuideLight {
-    return this.part('bg_shell', GuideLight);
+    return this.component('bg_shell', GuideLight);
   }
 
   override init(root: Node): void {
@@ -65,7 +65,7 @@ export class GuideView extends BaseView<GuideSign> {
     pointer.letThrough(this.root!);
     this.light.area = sign.area;
     this.getElm('shell')!.active = sign.words[1] !== undefined;
-    this.part('lb_talk', RichText).string = sign.words[1] ?? '';
+    this.component('lb_talk', RichText).string = sign.words[1] ?? '';
     this.place(sign);
     // On a page that has just come the target may still have to find its place.
     this.afterLayout(() => this.place(sign));
@@ -102,7 +102,7 @@ export class GuideView extends BaseView<GuideSign> {
   private placeTips(area: GuideTouchArea, call: string): void {
     const { x, radius } = area;
     const isBelow = this.isHigh(area);
-    const tips = this.part('tips1', GuideTips1);
+    const tips = this.component('tips1', GuideTips1);
     tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
     tips.say(call, x > 0, isBelow);
     this.getElm('node_guangquan')!.scale = radius / 100;
@@ -111,7 +111,7 @@ export class GuideView extends BaseView<GuideSign> {
   /** Out of the way of a light in its corner. */
   private placeSkip({ x, y, radius }: GuideTouchArea): void {
     const isInCorner = x > 0 && y + radius + CALL > this.root!.height / 2 - CORNER;
-    const widget = this.part('skip_btn', Widget);
+    const widget = this.component('skip_btn', Widget);
     widget.left = isInCorner ? 14 : null;
     widget.right = isInCorner ? null : 14;
   }

@@ -38,7 +38,7 @@ afterEach(() => {
 
 const playGuide = () => playGame(['CloseGuide:0']);
 const isLit = () => light() !== undefined;
-const light = () => UIMgr.Ins.getView(GuideView)?.part('bg_shell', GuideLight).area;
+const light = () => UIMgr.Ins.getView(GuideView)?.component('bg_shell', GuideLight).area;
 
 /** Which steps begin, in their order. */
 function hearSteps(): number[] {

@@ -108,7 +108,7 @@ export const guideFinders: GuideFinders = {
   /** The rarest hero of those who could take over; once somebody is chosen, what agrees. */
   heir: () => {
     const panel = findView('HeroChangePutDownConfirmPanel');
-    const isChosen = Boolean(panel?.part('targetHeroItem', BaseItem).loader);
+    const isChosen = Boolean(panel?.component('targetHeroItem', BaseItem).loader);
     return isChosen ? panel?.getElm('okBtn') : panel?.root?.getComponentInChildren(HeroBagViewItem)?.node;
   },
 

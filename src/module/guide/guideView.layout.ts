@@ -1,6 +1,8 @@
 import {
+  bindComponent,
+  component,
   effect,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   ink,
@@ -8,13 +10,11 @@ import {
   layout,
   node,
   nodeRef,
-  part,
   pinned,
   richText,
   screen,
   sprite,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const rings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultAnimation: 'common_zhiyinquan' });
@@ -22,7 +22,7 @@ const rings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultA
 /** All his pictures have the same middle. */
 const watchman = (name: string) => sprite(name, `guide/ui/watchman_${name}`, { at: [0, 230] });
 
-const tips = wired(
+const tips = bindComponent(
   node('tips1', {}, [
     frame('bubble', 'bubble/call', { size: [180, 68] }),
     label('lb_tip1', '', { at: [0, 7], style: { size: 32, color: 0xfff777, outline: 2, outlineColor: 0x030200 } }),
@@ -54,21 +54,21 @@ export default layout(
   'guide/prefabs/guide_view',
   screen([
     pinned(
-      withParts(
+      withComponents(
         node('bg_shell', { size: [720, 1280] }),
-        part('GuideLight', { spot: nodeRef('spot'), lamp: nodeRef('lamp') }),
+        component('GuideLight', { spot: nodeRef('spot'), lamp: nodeRef('lamp') }),
       ),
-      everywhere,
+      fillParent,
     ),
     hidden(frame('node_touch_debug', 'item_frame/chosen', { size: [100, 100] })),
     talk,
     spot,
     pinned(
-      withParts(
+      withComponents(
         frame('skip_btn', 'guide/ui/skip', { size: [132, 56] }, [
           label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: ink.light } }),
         ]),
-        part('GameButton'),
+        component('GameButton'),
       ),
       { top: 86, right: 14, isSafe: true },
     ),

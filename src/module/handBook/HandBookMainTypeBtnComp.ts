@@ -6,8 +6,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { HandBookType } from './categories';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HandBookMainTypeBtnComp: HandBookMainTypeBtnComp;
   }
 }

@@ -37,13 +37,13 @@ export class HandBookMainView extends BaseView {
   private types: HandBookTypeEntry[] = [];
 
   private get filters(): TabBarComponent {
-    return this.part('filters', TabBarComponent);
+    return this.component('filters', TabBarComponent);
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', toRules({ content: HELP }));
-    const types = this.part('types', ScrollerListComponent);
+    const types = this.component('types', ScrollerListComponent);
     types.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.own(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
     this.filters.onItemSelectCallback = (filter) => this.choose(filter);
@@ -64,7 +64,7 @@ export class HandBookMainView extends BaseView {
       icon: `handBook/ui/tj_icon_${icon}`,
       iconChoose: `handBook/ui/tj_icon_${icon}2`,
     }));
-    this.part('types', ScrollerListComponent).dataProvider = this.types;
+    this.component('types', ScrollerListComponent).dataProvider = this.types;
     this.showCategory();
   }
 
@@ -76,13 +76,13 @@ export class HandBookMainView extends BaseView {
     // The last row is as long as the others.
     const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
-    this.part('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
+    this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
     if (!lockTip) lightTabs(this.filters, (filter) => selector.hasPoint(filter));
   }
 
   _touchMainBtnCallback(_event: unknown, index: number, entry: HandBookTypeEntry): void {
     if (index === this.curHandBookTypeIndex) return;
-    const types = this.part('types', ScrollerListComponent);
+    const types = this.component('types', ScrollerListComponent);
     const old = this.types[this.curHandBookTypeIndex];
     old.isChooseType = false;
     types.updateItem(this.curHandBookTypeIndex, old);
@@ -115,7 +115,7 @@ export class HandBookMainView extends BaseView {
 
   /** Other stamps rise into view, from the first row on. */
   private leaf(): void {
-    const entries = this.part('entries', ScrollerListComponent);
+    const entries = this.component('entries', ScrollerListComponent);
     entries.hasPlayAnimation = false;
     entries.scrollToIndex(0);
     this.updateCurViewByHandBookType();

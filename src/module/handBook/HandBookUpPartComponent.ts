@@ -17,8 +17,8 @@ import { HeroProxy } from '../hero/HeroProxy';
 import { HandBookEventType, HandBookModule } from './HandBookModule';
 import { HandBookScoreRewardView } from './score/HandBookScoreRewardView';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HandBookUpPartComponent: HandBookUpPartComponent;
   }
 }

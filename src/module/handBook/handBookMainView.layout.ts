@@ -1,30 +1,30 @@
 import {
+  bindComponent,
   button,
-  everywhere,
+  component,
+  componentRef,
+  fillParent,
   frame,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   page,
-  part,
-  partRef,
   pinned,
   progressBar,
   scrollerList,
   sprite,
-  type Tree,
   tabBar,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { stamp } from './album/stampParts';
 
 const ui = (name: string) => `handBook/ui/${name}`;
 
 /** How many the player has, the score, and what it brings. */
-const score = wired(
+const score = bindComponent(
   node('up_part', { size: [692, 186] }, [
     frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
       label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: ink.light } }),
@@ -38,11 +38,14 @@ const score = wired(
         props: { aniDuration: 0.5 },
       }),
       label('lbTips', '', { at: [-142, -20], align: 'left', size: [266, 34], style: { size: 22, color: ink.stress } }),
-      node('btnReview', { at: [163, 2], size: [72, 76], parts: [part('GameButton')] }, [
+      node('btnReview', { at: [163, 2], size: [72, 76], components: [component('GameButton')] }, [
         sprite('review_ground', 'item_frame/common_img_wppzk_4', { size: [70, 70] }),
         sprite('gift', ui('gift')),
       ]),
-      withParts(button('btnGet', '领取', { at: [272, 4], size: [138, 84] }), part('BlackEffect', { enabled: false })),
+      withComponents(
+        button('btnGet', '领取', { at: [272, 4], size: [138, 84] }),
+        component('BlackEffect', { enabled: false }),
+      ),
     ]),
     sprite('scoreStar', ui('star'), { at: [-284, -34] }),
     node(
@@ -62,7 +65,7 @@ const score = wired(
     scoreStar: 'Node',
     flight: 'Node',
   },
-  { btnBlackEffect: partRef('BlackEffect', 'btnGet') },
+  { btnBlackEffect: componentRef('BlackEffect', 'btnGet') },
 );
 
 /** Sticks out from under the page. */
@@ -70,12 +73,12 @@ const indexTab = node(
   'index_tab',
   {
     size: [84, 84],
-    parts: [
-      part('GameButton'),
-      part('TabBarItemComponent', {
-        backgroundSprite: partRef('GameSprite', 'index_ground'),
-        iconSprite: partRef('GameSprite', 'index_icon'),
-        textLabel: partRef('Label', 'index_text'),
+    components: [
+      component('GameButton'),
+      component('TabBarItemComponent', {
+        backgroundSprite: componentRef('GameSprite', 'index_ground'),
+        iconSprite: componentRef('GameSprite', 'index_icon'),
+        textLabel: componentRef('Label', 'index_text'),
       }),
     ],
   },
@@ -93,7 +96,7 @@ const indexTab = node(
 
 const album = pinned(
   node('album_place', { at: [-32, 0], size: [636, 868] }, [
-    pinned(frame('album', ui('album'), { size: [636, 868] }), everywhere),
+    pinned(frame('album', ui('album'), { size: [636, 868] }), fillParent),
     pinned(
       scrollerList('entries', {
         ...{ at: [0, 0], size: [612, 826], type: 'grid', item: stamp() },
@@ -110,8 +113,8 @@ const album = pinned(
   { top: 278, bottom: 120 },
 );
 
-const category: Tree = wired(
-  node('category', { size: [166, 150], parts: [part('GameButton')] }, [
+const category: NodeSpec = bindComponent(
+  node('category', { size: [166, 150], components: [component('GameButton')] }, [
     frame('bg', 'menu/idle', { at: [0, -60], size: [164, 200] }),
     sprite('icon', '', { at: [0, 6] }),
     frame('name_ground', 'pill/dark', { at: [0, -42], size: [108, 40] }),

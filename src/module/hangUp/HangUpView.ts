@@ -66,7 +66,7 @@ export class HangUpView extends BaseView {
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const) this.onTap(name, () => this.buttons.fold(name));
-    this.onTap('btn_vip', () => this.part('playerHead', PlayerHeadDataComponent).openVip());
+    this.onTap('btn_vip', () => this.component('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
     this.onTap('btn_report', this.printReport);
@@ -81,7 +81,7 @@ export class HangUpView extends BaseView {
     this.onVisibleChange();
     this.showPlayer();
     const { EEntityTypeMoney: money } = Entity;
-    this.part('resourceBar', ResourseBarComponent).setData({
+    this.component('resourceBar', ResourseBarComponent).setData({
       data: [
         [money, Currency.EPropertyTypeGold, true],
         [money, Currency.EPropertyTypeDiamond, true],
@@ -131,7 +131,7 @@ export class HangUpView extends BaseView {
   }
 
   private get hud(): BattleHUD {
-    return this.part('battle_scene', BattleHUD);
+    return this.component('battle_scene', BattleHUD);
   }
 
   /** A finger may be on its way to something here, also for a moment after a window has come over it. */
@@ -161,7 +161,7 @@ export class HangUpView extends BaseView {
     const { playerInfo: baseInfo } = PlayerModule.Ins;
     this.label('playerName').string = baseInfo?.name ?? '';
     this.label('lb_fightcap').string = NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0);
-    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
   }
 
   private printReport(): void {

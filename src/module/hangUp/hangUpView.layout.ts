@@ -1,15 +1,15 @@
 import {
   button,
   checkBox,
-  everywhere,
+  fillParent,
   hidden,
   ink,
   layout,
+  type NodeSpec,
   node,
   pinned,
   row,
   screen,
-  type Tree,
 } from '#component/kit';
 import { battleScene, type FieldView } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
@@ -18,7 +18,7 @@ import { bottomBlock, sides, topBlock } from './home/homeParts';
 /** The sky belongs to buttons and banner, the ground to the fight. */
 const view: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };
 
-const freeLine = (name: string): Tree => row(name, { size: [0, 100], gap: 6 }, []);
+const freeLine = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
 /** For developers. */
 const testGroup = hidden(
@@ -34,7 +34,7 @@ const testGroup = hidden(
 export default layout(
   'hangup/prefabs/view/hangUpView',
   screen([
-    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), view)]), everywhere),
+    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), view)]), fillParent),
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         topBlock(),
@@ -45,7 +45,7 @@ export default layout(
         ...bottomBlock(),
         testGroup,
       ]),
-      everywhere,
+      fillParent,
     ),
   ]),
 );

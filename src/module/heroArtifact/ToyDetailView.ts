@@ -61,7 +61,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.label('toyName').color = nameColor(color);
     this.label('toyQuality').string = COLOR_CONFIG[color]?.qualityName ?? '';
     this.label('toyDesc').string = desc;
-    this.part('base_item_plus', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code };
+    this.component('base_item_plus', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code };
   }
 
   updateProperty(): void {
@@ -102,17 +102,17 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     const isRipe = canRise && HeroArtifactModule.Ins.isArtifactCanUpStar(own);
     this.showButton('wearBtn', own !== undefined, isWornHere ? BTN_COLOR.BLUE : BTN_COLOR.YELLOW);
     this.showButton('upStarBtn', canRise, isWornHere ? BTN_COLOR.YELLOW : BTN_COLOR.BLUE);
-    this.part('wearBtn', CommonButtonComponent).string = isWornHere ? '卸下' : '佩戴';
+    this.component('wearBtn', CommonButtonComponent).string = isWornHere ? '卸下' : '佩戴';
     this.getElm('upStarRed')!.active = isRipe;
 
     const { goods } = details;
-    this.part('costBtn', ColorCostBtnComponent).cost = goods?.cost;
+    this.component('costBtn', ColorCostBtnComponent).cost = goods?.cost;
     this.getElm('costBtn')!.active = goods !== undefined;
     this.getElm('buttons')!.active = own !== undefined || goods !== undefined;
   }
 
   private showButton(name: string, isShown: boolean, color: BTN_COLOR): void {
-    const button = this.part(name, CommonButtonComponent);
+    const button = this.component(name, CommonButtonComponent);
     button.node.active = isShown;
     button.color = color;
   }

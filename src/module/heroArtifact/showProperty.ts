@@ -18,7 +18,7 @@ const HEAD = { withFriend: 104, alone: 40 };
 
 /** What a toy does for everybody; the words of one that is everybody's friend, too. */
 export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
-  view.part('mainList', ListView).dataProvider = [
+  view.component('mainList', ListView).dataProvider = [
     ...attributeRows(attrsOf(row.baseAttr)),
     ...(row.exType ? [] : wordsOf(row)),
   ];
@@ -35,7 +35,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   view.getElm('specialHead')!.height = friend ? HEAD.withFriend : HEAD.alone;
   view.label('specialName').string = friend?.name ?? '';
   view.sprite('friendIcon').replace(friend?.icon ?? '');
-  view.part('friendIcon', GrayEffect).enabled = !isOn;
+  view.component('friendIcon', GrayEffect).enabled = !isOn;
   view.getElm('heart')!.active = isOn;
   view.getElm('snore')!.active = !isOn;
   for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = look.caption;
@@ -46,7 +46,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
     lbColor: look.value,
   }));
   view.getElm('specialList')!.active = attrs.length > 0;
-  view.part('specialList', ListView).dataProvider = rows;
+  view.component('specialList', ListView).dataProvider = rows;
 
   const hasSkill = showSkill(view, row, isOn);
   view.label('skillName').color = look.skill;
@@ -63,7 +63,7 @@ export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = tr
   const skill = code && !unknown.length ? SkillBaseLO.get(code) : undefined;
   view.getElm('skill')!.active = skill !== undefined;
   if (!skill) return false;
-  view.part('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
+  view.component('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
   view.label('skillName').string = skill.name;
   view.label('skillType').string = kindOfSkill(skill);
   view.label('skillDesc').string = skill.desc;

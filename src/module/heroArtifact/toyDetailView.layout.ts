@@ -3,6 +3,7 @@ import {
   column,
   columnWindow,
   commonButton,
+  component,
   costButton,
   frame,
   hidden,
@@ -11,14 +12,13 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
   paragraph,
-  part,
   redDot,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { toyAttribute, toySkill, WIDTH } from './toyParts';
 
@@ -26,9 +26,9 @@ const heading = (name: string, text: string) =>
   label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });
 
 /** Its portrait, and who has it. */
-const portrait = (): Tree => sprite('portrait', 'toyMain/ui/portrait');
+const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
 
-const stage = (): Tree => ({
+const stage = (): NodeSpec => ({
   ...portrait(),
   children: [
     itemCell('base_item_plus', { at: [-184, -10], isLarge: true, width: 140, props: { isShowNumLabel: false } }),
@@ -47,14 +47,14 @@ const stage = (): Tree => ({
   ],
 });
 
-const main = (): Tree =>
+const main = (): NodeSpec =>
   column('mainProperty', {}, [
     heading('mainTitle', '【主属性】'),
     list('mainList', { type: 'vertical', item: toyAttribute('mainLine', WIDTH, 50) }),
   ]);
 
 /** The hero that the toy was made for sleeps until the two are together. */
-const special = (): Tree =>
+const special = (): NodeSpec =>
   column('special', { ground: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [WIDTH, 100] }, [
     node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [
       label('specialTitle', '【专属属性】', { at: [-276, -20], align: 'left', style: { size: 26 } }),
@@ -64,7 +64,7 @@ const special = (): Tree =>
       ]),
       node('friend', { at: [212, -46], size: [110, 110] }, [
         sprite('friendLight', 'toyMain/ui/night_light'),
-        withParts(sprite('friendIcon', '', { size: [104, 104] }), part('GrayEffect', { enabled: false })),
+        withComponents(sprite('friendIcon', '', { size: [104, 104] }), component('GrayEffect', { enabled: false })),
         hidden(sprite('heart', 'toyMain/ui/heart', { at: [-46, 34] })),
         hidden(sprite('snore', 'shuzhi/skill/sleep', { at: [-46, 38], scale: 0.6 })),
       ]),

@@ -1,38 +1,38 @@
 import {
   button,
   column,
+  component,
   effect,
   ink,
   joyBackdrop,
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
-  part,
   row,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { toyAttribute, toySkill } from './toyParts';
 
 const WIDTH = 540;
 
 /** Comes up when the ball opens. */
-const risen = (tree: Tree, delay: number, depth: number): Tree =>
-  withParts(tree, part('PopUp', { delay, depth, duration: 0.3 }));
+const risen = (tree: NodeSpec, delay: number, depth: number): NodeSpec =>
+  withComponents(tree, component('PopUp', { delay, depth, duration: 0.3 }));
 
 /** Half a ball of the machine; the lid has flown off behind it. */
-const prize = (): Tree =>
+const prize = (): NodeSpec =>
   node('prize', { at: [0, 116] }, [
     risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
     risen(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
     risen(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
   ]);
 
-const card = (): Tree =>
+const card = (): NodeSpec =>
   column(
     'card',
     { at: [0, -78], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
@@ -56,8 +56,11 @@ export default layout(
     joyBackdrop(190),
     effect('shineEffect', 'ui_gongxihuode_1_02', { at: [0, 190] }, { defaultAnimation: 'ui_gongxihuode_1_02' }),
     prize(),
-    withParts(card(), part('FadeIn', { delay: 0.4 })),
+    withComponents(card(), component('FadeIn', { delay: 0.4 })),
     effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
-    withParts(button('closeBtn', '太棒了！', { at: [0, -566], size: [260, 88] }), part('FadeIn', { delay: 0.55 })),
+    withComponents(
+      button('closeBtn', '太棒了！', { at: [0, -566], size: [260, 88] }),
+      component('FadeIn', { delay: 0.55 }),
+    ),
   ]),
 );

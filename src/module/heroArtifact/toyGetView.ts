@@ -44,8 +44,8 @@ export class toyGetView extends BasePanel<EntityRecord> {
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
     this.getElm('shell')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
-    this.part('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
-    this.part('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
+    this.component('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
+    this.component('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
     this.showSpecial(row);
   }
 
@@ -54,6 +54,6 @@ export class toyGetView extends BasePanel<EntityRecord> {
     const attrs = attributeRows(attrsOf(row.exAttr));
     this.getElm('special')!.active = showSkill(this, row) || attrs.length > 0;
     this.label('specialHeroName').string = friend ? `[${friend.name}]` : '[所有狗将]';
-    this.part('attrList_special', ListView).dataProvider = attrs;
+    this.component('attrList_special', ListView).dataProvider = attrs;
   }
 }

@@ -1,10 +1,10 @@
-import { frame, ink, label, node, sprite, type Tree, wired } from '#component/kit';
+import { bindComponent, frame, ink, label, type NodeSpec, node, sprite } from '#component/kit';
 import { skillFace } from '../heroSkill/skillParts';
 
 export const WIDTH = 580;
 
 /** An attribute of a toy; on dark ground its colour comes with it. */
-export const toyAttribute = (name: string, width: number, height: number, isDark = false): Tree => {
+export const toyAttribute = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
   const color = isDark ? ink.light : ink.text;
   const row = node(name, { size: [width, height] }, [
@@ -19,15 +19,15 @@ export const toyAttribute = (name: string, width: number, height: number, isDark
     label('lbCurNum', '', { at: [right - 16, 0], align: 'right', size: [width - 260, height - 8], style: { color } }),
   ]);
   const texts = { lbName: 'Label', lbCurNum: 'Label' } as const;
-  return wired(row, 'ToyDetailPropertyComp', isDark ? { ...texts, icon: 'GameSprite' } : texts);
+  return bindComponent(row, 'ToyDetailPropertyComp', isDark ? { ...texts, icon: 'GameSprite' } : texts);
 };
 
 /** A skill with its words beside it, on dark ground. */
-export const toySkill = (width: number): Tree => {
+export const toySkill = (width: number): NodeSpec => {
   const left = 116 - width / 2;
   const cell = node('skillItem', { at: [52 - width / 2, 0], size: [92, 92] }, skillFace(92));
   return node('skill', { size: [width, 104] }, [
-    wired(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' }),
+    bindComponent(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' }),
     label('skillName', '', { at: [left, 30], align: 'left', size: [260, 38], style: { size: 27, color: ink.number } }),
     label('skillType', '', { at: [width / 2 - 16, 30], align: 'right', style: { size: 21, color: ink.lightSoft } }),
     label('skillDesc', '', {

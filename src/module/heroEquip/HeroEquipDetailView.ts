@@ -46,16 +46,16 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     const { code = 0, level = 0, heroUuid, sectionLevel } = equip;
     this.pieces = HeroEquipModule.Ins.getEquips(heroUuid);
     const loader = pieceLoader(equip);
-    this.part('equipItem', BaseItem).loader = loader;
+    this.component('equipItem', BaseItem).loader = loader;
     this.label('equipName').string = loader.name;
     this.label('equipName').color = nameColor(loader.color);
     this.label('equipPlace').string = PLACES[EquipLO.store.getKeys().indexOf(code)] ?? '';
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
-    this.part('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
+    this.component('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
     const suit = suitOf(this.pieces, sectionLevel);
     this.getElm('suit')!.active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';
-    this.part('suitAttrs', RichText).string = suit?.lines ?? '';
+    this.component('suitAttrs', RichText).string = suit?.lines ?? '';
     if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
   }
 

@@ -49,7 +49,7 @@ export class HeroEquipMainView extends BaseView {
   }
 
   override addEvents(): void {
-    const growButton = this.part('oneKeyUpLevelBtn', GrowthButton);
+    const growButton = this.component('oneKeyUpLevelBtn', GrowthButton);
     this.onTap('oneKeyUpLevelBtn', () => growAll(this.heroUuid, growButton));
     this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
@@ -88,11 +88,11 @@ export class HeroEquipMainView extends BaseView {
     this.showHero(hero);
     this.gains.show(hero, this.getElm('hero_shadow')!.worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
-    this.part('heroes', ScrollerListComponent).replaceAll(choices);
-    this.part('pieces', ListView).dataProvider = pieceSlots(heroUuid);
-    this.part('treasures', ListView).dataProvider = treasureSlots(heroUuid);
+    this.component('heroes', ScrollerListComponent).replaceAll(choices);
+    this.component('pieces', ListView).dataProvider = pieceSlots(heroUuid);
+    this.component('treasures', ListView).dataProvider = treasureSlots(heroUuid);
     const isOpen = HeroEquipModule.Ins.getEquips(heroUuid).some(canGrow);
-    this.part('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
     this.showProgress();
   }
@@ -100,12 +100,12 @@ export class HeroEquipMainView extends BaseView {
   private showHero(hero: Hero): void {
     const { starLevel = 0, fightCap = 0 } = hero;
     const { color, quality } = loaderOf(hero).config;
-    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
-    this.part('heroQualityItem', HeroColorItem).quality = quality;
-    this.part('heroStars', HeroStarComponent).setData(starLevel);
+    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroQualityItem', HeroColorItem).quality = quality;
+    this.component('heroStars', HeroStarComponent).setData(starLevel);
     this.label('heroName').string = nameOf(hero);
     this.label('heroName').color = nameColor(color);
-    const fight = this.part('heroFight', CommonFightCapComponent);
+    const fight = this.component('heroFight', CommonFightCapComponent);
     if (!this.progress) fight.current = fightCap;
     fight.data = fightCap;
   }
@@ -119,7 +119,7 @@ export class HeroEquipMainView extends BaseView {
   }
 
   private heave(): void {
-    this.part('heroDynamicModel', HeroDynamicModel).cheer();
+    this.component('heroDynamicModel', HeroDynamicModel).cheer();
     const lift = this.getElm('lift')!;
     tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();
   }
@@ -130,6 +130,6 @@ export class HeroEquipMainView extends BaseView {
     const costs = HeroEquipUtils.getEquipLevelCfgCost(code, 2);
     const types = new Map(costs.map(([type, item]) => [item, type]));
     const data = [...types].sort(([a], [b]) => a - b).map(([item, type]) => [type, item, true] as const);
-    this.part('resourceBar', ResourseBarComponent).setData({ data });
+    this.component('resourceBar', ResourseBarComponent).setData({ data });
   }
 }

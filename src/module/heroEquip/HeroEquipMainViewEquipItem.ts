@@ -20,8 +20,8 @@ import { type GearSlot, kindOf, lookOf, pieceLoader, type SlotLook, treasureIn }
 import { growEquip, showStep } from './growEquip';
 import { PieceNumbers } from './PieceNumbers';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroEquipMainViewEquipItem: HeroEquipMainViewEquipItem;
   }
 }

@@ -9,8 +9,8 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { loaderOf } from '../common/hero/heroLook';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroEquipMainViewHeroItem: HeroEquipMainViewHeroItem;
   }
 }

@@ -58,7 +58,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
-    this.numbers = new PieceNumbers(this.part('attrList', ListView));
+    this.numbers = new PieceNumbers(this.component('attrList', ListView));
   }
 
   override initRunData(params: HeroPageData): void {
@@ -66,7 +66,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   }
 
   override addEvents(): void {
-    const [button, buttonOfAll] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) => this.part(name, GrowthButton));
+    const [button, buttonOfAll] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) => this.component(name, GrowthButton));
     this.onTap('upLevelBtn', () => this.selected && growEquip(this.selected, button));
     this.onTap('oneKeyUpLevelBtn', () => growAll(this._params.myHeroUuid, buttonOfAll));
     this.onTap('oneKeyRebornBtn', this.reset);
@@ -94,8 +94,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private redraw(): void {
     const { toy, magical } = this.gear;
     const { wearer } = this;
-    this.part('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
-    this.part('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
+    this.component('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
+    this.component('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
     this._updateCurHero();
     // In a battle team, and with others, a hero wears other gear than at home.
     if (this._isMyHero && wearer.teamId === undefined) {
@@ -112,17 +112,17 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */
   private _updateCurHero(): void {
     const { equips } = this.gear;
-    for (const [i, name] of PIECES.entries()) this.part(name, HeroEquipSubViewItem).data = equips[i];
+    for (const [i, name] of PIECES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
     this._updateCurSelectUuid((this.selected ?? nextPiece(equips))?.uuid);
     const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
-    this.part('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
+    this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
   }
 
   private _updateCurSelectUuid(uuid = ''): void {
     this._curSelectEquipUuid = uuid;
     const { selected } = this;
     for (const name of PIECES) {
-      const item = this.part(name, HeroEquipSubViewItem);
+      const item = this.component(name, HeroEquipSubViewItem);
       item.isSelect = uuid !== '' && item.data?.uuid === uuid;
     }
     this.getElm('selected')!.active = selected !== undefined;
@@ -137,7 +137,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _onItemUpdate(): void {
     this._updateUpLevelBtnState();
     this._updateUpLevelRed();
-    for (const name of ['artifactSlot', 'magicalSlot']) this.part(name, TreasurePlace).updateRed();
+    for (const name of ['artifactSlot', 'magicalSlot']) this.component(name, TreasurePlace).updateRed();
   }
 
   private _onBattleFormationInfoUpdate(): void {
@@ -148,7 +148,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const { selected } = this;
     if (!this._isMyHero || !selected) return;
     const isFull = nextStepOf(selected).kind === 'none';
-    const button = this.part('upLevelBtn', GrowthButton);
+    const button = this.component('upLevelBtn', GrowthButton);
     button.node.active = !isFull;
     this.getElm('maxLevelTips')!.active = isFull;
     showStep(button, selected);
@@ -159,7 +159,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
     showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
     const isOpen = this.gear.equips.some(canGrow);
-    this.part('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
+    this.component('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }
 
   private reset(): void {

@@ -8,8 +8,8 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { pieceLoader } from './gearSlots';
 import { specialFrame } from './specialFrame';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroEquipSubViewItem: HeroEquipSubViewItem;
   }
 }

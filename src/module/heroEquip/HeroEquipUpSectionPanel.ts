@@ -42,23 +42,23 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     const next = { ...equip, sectionLevel: (equip.sectionLevel ?? 0) + 1 };
     this.showPiece('curEquip', equip);
     this.showPiece('nextEquip', next);
-    this.part('changes', ListView).dataProvider = [
+    this.component('changes', ListView).dataProvider = [
       { name: '等级上限：', leftAttr: capOf(equip), rightAttr: capOf(next) },
       ...attributeChanges(gainWith(equip), gainWith(next)),
     ];
-    this.part('okBtn', GrowthButton).showPrice(nextStepOf(equip).cost, '确定', BTN_COLOR.PURPLE);
+    this.component('okBtn', GrowthButton).showPrice(nextStepOf(equip).cost, '确定', BTN_COLOR.PURPLE);
   }
 
   private showPiece(name: 'curEquip' | 'nextEquip', equip: Equip): void {
     const loader = pieceLoader(equip);
-    this.part(name, BaseItem).loader = loader;
+    this.component(name, BaseItem).loader = loader;
     this.label(`${name}_name`).string = loader.name;
     this.label(`${name}_name`).color = nameColor(loader.color);
   }
 
   private agree(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
-    if (equip && upSection(equip, this.part('okBtn', GrowthButton))) this.close();
+    if (equip && upSection(equip, this.component('okBtn', GrowthButton))) this.close();
   }
 }
 

@@ -11,8 +11,8 @@ import { loaderOf } from './gearSlots';
 import { specialFrame } from './specialFrame';
 import { choose, type TreasureKind, type Wearer } from './treasures';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TreasurePlace: TreasurePlace;
   }
 }

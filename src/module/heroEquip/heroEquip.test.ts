@@ -103,7 +103,7 @@ test('a press for each brings all heroes equally far, and whoever is pressed aga
   const lowest = () =>
     pack.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
   const press = async (place: number) => {
-    const choices = UIMgr.Ins.getView(HeroEquipMainView)!.part('heroes', ScrollerListComponent);
+    const choices = UIMgr.Ins.getView(HeroEquipMainView)!.component('heroes', ScrollerListComponent);
     await game.follow(choices.getItemByIndex(place)!);
     await game.follow('oneKeyUpLevelBtn');
   };

@@ -1,9 +1,8 @@
 import {
   button,
   cornerTitle,
-  everywhere,
   fightCap,
-  growing,
+  fillParent,
   heroModel,
   hidden,
   ink,
@@ -15,6 +14,7 @@ import {
   qualityBadge,
   resourceBar,
   row,
+  scaledWithHeight,
   screen,
   scrollerList,
   sheet,
@@ -57,10 +57,10 @@ export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
     pinned(sprite('grass', own('grass'), { size: [720, PAGE] }), { left: 0, right: 0, bottom: 0 }),
-    pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...everywhere, bottom: PAGE }),
+    pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...fillParent, bottom: PAGE }),
     pinned(
       node('free', { size: [720, FREE] }, [
-        pinned(growing(yard, FREE), { bottom: '15.4%' }),
+        pinned(scaledWithHeight(yard, FREE), { bottom: '15.4%' }),
         pinned(
           node('shown', { size: [720, FREE] }, [
             pinned(
@@ -81,10 +81,10 @@ export default layout(
             ),
             list('treasures', { type: 'vertical', at: [276, -62], gap: 16, item: treasureSlot }),
           ]),
-          everywhere,
+          fillParent,
         ),
       ]),
-      { ...everywhere, bottom: PAGE },
+      { ...fillParent, bottom: PAGE },
     ),
     pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieces), name: 'page' }, { bottom: -24 }),
     hidden(

@@ -1,5 +1,8 @@
 import {
+  bindComponent,
   commonButton,
+  component,
+  componentRef,
   effect,
   frame,
   hidden,
@@ -8,35 +11,36 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
   nodeRef,
-  part,
-  partRef,
   richText,
   sheet,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 import { cornerLevel } from './slotParts';
 
-const piece = (place: number): Tree =>
-  wired(
-    node(`equipItem${place}`, { at: [-370 + 148 * place, 0], size: [112, 112], parts: [part('GameButton')] }, [
-      itemCell('equipCell', { props: { isShowNumLabel: false } }),
-      sprite('corners', ''),
-      cornerLevel('equipLevel', [-42, 34]),
-      hidden(effect('selectEffect', 'ui_wupinkuang', {}, { defaultAnimation: 'ui_wupinkuang' })),
-    ]),
+const piece = (place: number): NodeSpec =>
+  bindComponent(
+    node(
+      `equipItem${place}`,
+      { at: [-370 + 148 * place, 0], size: [112, 112], components: [component('GameButton')] },
+      [
+        itemCell('equipCell', { props: { isShowNumLabel: false } }),
+        sprite('corners', ''),
+        cornerLevel('equipLevel', [-42, 34]),
+        hidden(effect('selectEffect', 'ui_wupinkuang', {}, { defaultAnimation: 'ui_wupinkuang' })),
+      ],
+    ),
     'HeroEquipSubViewItem',
     { equipCell: 'BaseItem', corners: 'GameSprite', equipLevel: 'MathLabel', selectEffect: 'Node' },
   );
 
 /** Up to three stand below the name of the piece. */
-const attribute = wired(
+const attribute = bindComponent(
   node('attr', { size: [180, 40] }, [
     sprite('iconSprite', '', { at: [-72, 0], size: [36, 36] }),
     label('attrName', '', { at: [-50, 0], align: 'left', style: { size: 24, color: ink.soft } }),
@@ -47,8 +51,13 @@ const attribute = wired(
 );
 
 /** Beside the hero's feet: what it wears there, or the place for it. */
-const treasure = (slot: string, x: number, emptyImg: string, [worn, empty, level]: [string, string, string?]): Tree =>
-  withParts(
+const treasure = (
+  slot: string,
+  x: number,
+  emptyImg: string,
+  [worn, empty, level]: [string, string, string?],
+): NodeSpec =>
+  withComponents(
     node(slot, { at: [x, 10], size: [112, 112], scale: 0.94 }, [
       node(empty, { size: [112, 112] }, [
         sprite('ground', 'item_frame/common_img_wppzk_0'),
@@ -58,11 +67,11 @@ const treasure = (slot: string, x: number, emptyImg: string, [worn, empty, level
       sprite('corners', ''),
       ...(level ? [cornerLevel(level, [-42, 34])] : []),
     ]),
-    part('TreasurePlace', {
-      item: partRef('BaseItem', worn),
+    component('TreasurePlace', {
+      item: componentRef('BaseItem', worn),
       empty: nodeRef(empty),
-      corners: partRef('GameSprite', 'corners'),
-      ...(level && { level: partRef('MathLabel', level) }),
+      corners: componentRef('GameSprite', 'corners'),
+      ...(level && { level: componentRef('MathLabel', level) }),
     }),
   );
 

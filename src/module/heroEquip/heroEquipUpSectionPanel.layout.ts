@@ -7,14 +7,14 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { changeRow, growthButton } from '../growth/growthParts';
 
-const piece = (name: string, x: number, width: number): Tree[] => [
+const piece = (name: string, x: number, width: number): NodeSpec[] => [
   itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),
   namePlate(`${name}_name`, { at: [x, -68], ground: 'panel/leather' }),
 ];

@@ -1,30 +1,32 @@
 import {
+  bindComponent,
   column,
+  component,
   frame,
   hidden,
   ink,
   label,
   list,
+  type NodeSpec,
   node,
-  part,
   redDot,
   sprite,
   stars,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 
 /** A number of a piece, in the corner of its cell. */
-export const cornerLevel = (name: string, at: [number, number]): Tree =>
+export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
   node(name, {
     at,
     anchor: [0, 0.5],
-    parts: [part('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline })],
+    components: [
+      component('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline }),
+    ],
   });
 
 /** The cell itself is 112 wide; its corner lies beside its dots. */
-const cell = (y: number, scale: number): Tree =>
+const cell = (y: number, scale: number): NodeSpec =>
   node('cell', { at: [0, y], size: [112, 112], scale }, [
     sprite('itemBg', '', { size: [112, 112] }),
     sprite('emptyImg', '', { at: [0, 1], size: [84, 84] }),
@@ -49,7 +51,7 @@ const fields = {
 } as const;
 
 /** The name, or why there is none: as high as its lines. */
-const nameplate = (width: number, y: number): Tree =>
+const nameplate = (width: number, y: number): NodeSpec =>
   column('name_ground', { at: [0, y], ground: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
     label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: ink.lightSoft } }),
     label('emptyTips', '', {
@@ -59,7 +61,7 @@ const nameplate = (width: number, y: number): Tree =>
   ]);
 
 /** An attribute in little room. */
-export const smallAttribute = wired(
+export const smallAttribute = bindComponent(
   node('attr', { size: [132, 26] }, [
     label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: ink.soft } }),
     label('attrValue', '', { at: [66, 0], align: 'right', size: [84, 26], style: { size: 20 } }),
@@ -69,7 +71,7 @@ export const smallAttribute = wired(
 );
 
 /** One of the four pieces, to be read from top to bottom. */
-export const pieceCard = wired(
+export const pieceCard = bindComponent(
   node('piece', { size: [160, 308] }, [
     frame('card', 'panel/card', { size: [160, 308] }),
     cell(118, 0.92),
@@ -85,7 +87,7 @@ export const pieceCard = wired(
 );
 
 /** A toy or a 神器, or the place for one. */
-export const treasureSlot = wired(
+export const treasureSlot = bindComponent(
   node('treasure', { size: [140, 230] }, [
     cell(59, 1),
     hidden(sprite('lock', 'shuzhi/lock', { at: [38, 22], size: [42, 42] })),
@@ -98,7 +100,7 @@ export const treasureSlot = wired(
 );
 
 /** A hero to switch to; the chosen one steps out of the row. */
-export const heroChoice = wired(
+export const heroChoice = bindComponent(
   node('hero_choice', { size: [104, 100] }, [
     node('body', { size: [96, 96] }, [
       node('picture', {}, [
@@ -109,7 +111,9 @@ export const heroChoice = wired(
       node('heroLevel', {
         at: [41, -32],
         anchor: [1, 0.5],
-        parts: [part('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: ink.outline })],
+        components: [
+          component('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: ink.outline }),
+        ],
       }),
       sprite('selectImg', 'item_frame/chosen', { scale: 0.86 }),
       redDot('redNode', { at: [43, 42] }),

@@ -15,11 +15,11 @@ export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): vo
     return;
   }
   const isLocked = rank !== undefined;
-  view.part('skillItem', SkillItemComponent).setData({ code, unlock: !isLocked });
+  view.component('skillItem', SkillItemComponent).setData({ code, unlock: !isLocked });
   view.label('skillName').string = skill.name;
   view.label('skillType').string = kindOfSkill(skill);
   view.label('skillDesc').string = skill.desc;
   view.getElm('unockInfo')!.active = isLocked;
-  view.part('acrobat', Acrobat).isLearning = isLocked;
+  view.component('acrobat', Acrobat).isLearning = isLocked;
   if (isLocked) view.label('unlockTxt').string = `升至第${rank}阶可解锁该技能`;
 }

@@ -1,42 +1,42 @@
 import {
   BALANCED,
+  bindComponent,
   circusHead,
   column,
   ink,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
   paragraph,
-  type Spot,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 
 /** As wide is what panels say about a skill. */
 const WIDTH = 484;
 
 /** Frame and icon of a skill, for the cells that show one. */
-export const skillFace = (size: number, spot: Spot = {}): Tree[] => [
+export const skillFace = (size: number, spot: NodeOptions = {}): NodeSpec[] => [
   sprite('background', '', { ...spot, size: [size, size] }),
   sprite('icon', '', { ...spot, size: [size * 0.71, size * 0.71] }),
 ];
 
-const heading = (name: string, text: string, width = WIDTH): Tree =>
+const heading = (name: string, text: string, width = WIDTH): NodeSpec =>
   label(name, text, { size: [width, 34], style: { size: 25, color: ink.stress, horizontalAlign: 'left' } });
 
-const words = (name: string): Tree => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
+const words = (name: string): NodeSpec => paragraph(name, WIDTH - 20, { style: { lineHeight: 33 } });
 
 /** A heading with a text below it, as long as it may be. */
-export const skillText = (name: string, title: string, text: string): Tree =>
+export const skillText = (name: string, title: string, text: string): NodeSpec =>
   column(name, { gap: 4 }, [heading(`${name}_title`, title), words(text)]);
 
 /** What `showSkill` fills. */
-export const skillInfo = (): Tree[] => {
+export const skillInfo = (): NodeSpec[] => {
   const cell = node('skillItem', { size: [BALANCED, BALANCED] }, skillFace(BALANCED));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
   const width = WIDTH - 176;
   return [
-    circusHead('baseInfo', WIDTH, wired(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
+    circusHead('baseInfo', WIDTH, bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }), [
       label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
       label('skillType', '主动', { size: [width, 30], style: { color: ink.soft, horizontalAlign: 'left' } }),
       heading('descInfo_title', '【基础技能】', width),
@@ -46,7 +46,7 @@ export const skillInfo = (): Tree[] => {
 };
 
 /** Shows while the skill is locked. */
-export const unlockLine = (): Tree =>
+export const unlockLine = (): NodeSpec =>
   node('unockInfo', { size: [WIDTH, 40] }, [
     label('unlockTxt', '', { size: [WIDTH, 40], style: { color: ink.warning } }),
   ]);

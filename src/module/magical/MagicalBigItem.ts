@@ -14,8 +14,8 @@ import type { MagicalFeeder } from './MagicalFeeder';
 import { rowOf } from './treasure';
 import './MagicalFeeder';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalBigItem: MagicalBigItem;
   }
 }

@@ -82,7 +82,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     this.magical = magical;
     const { name = '', desc = '', icon = '', color = 1 } = rowOf(magical) ?? {};
     const wearer = HeroModule.Ins.getHero(wearerOf(magical, this.params.teamId));
-    this.part('cell', BaseItem).data = recordOf(magical);
+    this.component('cell', BaseItem).data = recordOf(magical);
     this.sprite('baby').replace(icon && `magical/ui/baby/${icon}`);
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
@@ -102,7 +102,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
       ['starAttrs', stars, 'lb_star'],
     ];
     for (const [list, attrs, hint] of blocks) {
-      this.part(list, ListView).dataProvider = [...attrs];
+      this.component(list, ListView).dataProvider = [...attrs];
       this.getElm(list)!.active = attrs.length > 0;
       if (hint) this.getElm(hint)!.active = attrs.length === 0;
     }

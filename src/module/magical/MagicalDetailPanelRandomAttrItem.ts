@@ -9,8 +9,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { type MagicalAttr, nameOfAttr, valueOfAttr } from './treasure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalDetailPanelRandomAttrItem: MagicalDetailPanelRandomAttrItem;
   }
 }

@@ -6,8 +6,8 @@ import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { modelOf } from '../common/hero/heroLook';
 import { HeroModule } from '../hero/HeroModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalFeeder: MagicalFeeder;
   }
 }

@@ -34,7 +34,7 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('rewards', ScrollerListComponent);
+    return this.component('rewards', ScrollerListComponent);
   }
 
   private askPreview(): void {

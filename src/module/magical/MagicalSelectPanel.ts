@@ -31,7 +31,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
   override updateView(): void {
     const candidates = this.candidates();
     const [best] = candidates;
-    this.part('magicals', ScrollerListComponent).dataProvider = candidates.map((each) => ({
+    this.component('magicals', ScrollerListComponent).dataProvider = candidates.map((each) => ({
       ...each,
       isBest: each === best && best.gain > 0,
     }));

@@ -13,8 +13,8 @@ import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
 import { basicAttrs, recordOf, rowOf } from './treasure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalSelectPanelItem: MagicalSelectPanelItem;
   }
 }

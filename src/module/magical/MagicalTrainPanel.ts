@@ -40,7 +40,7 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   private trainee = new Trainee('');
 
   private get tabs(): TabBarComponent {
-    return this.part('tabs', TabBarComponent);
+    return this.component('tabs', TabBarComponent);
   }
 
   override addEvents(): void {
@@ -55,7 +55,7 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
     this.trainee = new Trainee(myMagicalUuid);
     tabs.onItemSelectCallback = (index) => {
       const page = PAGES.find((each) => each.index === index);
-      if (page) this.part('pages', ViewStackComponent).open(page.view, this.trainee);
+      if (page) this.component('pages', ViewStackComponent).open(page.view, this.trainee);
     };
     tabs.setData(PAGES.map(({ index, text, icon }) => ({ index, text, icon })));
     tabs.setIndex(tab);

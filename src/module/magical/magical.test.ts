@@ -127,7 +127,7 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   await game.untilOpen('MagicalRebornPanel');
   await game.calm();
   const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
-  expect(reset.part('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
+  expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
   await game.follow(reset.getElm('btn_confirm')!);
   await game.follow('sure_btn');
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
@@ -140,7 +140,7 @@ test('what the player has chosen for a star stays, whatever else arrives, as lon
   expect(shown()).toBe(SHELL);
   await game.follow('slot');
   const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
-  const rows = choice.part('candidates', ScrollerListComponent);
+  const rows = choice.component('candidates', ScrollerListComponent);
   const choose = (code: number) => {
     const index = [...rows.dataProvider].findIndex((food) => (food as StarFood).magicalInfo.code === code);
     return game.follow(rows.getItemByIndex(index)!.find('btn_choose')!);

@@ -10,17 +10,17 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   paragraph,
   scroller,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { attrEntry } from './magicalParts';
 
 const width = 588;
 
-const block = (name: string, title: string): Tree[] => [
+const block = (name: string, title: string): NodeSpec[] => [
   label(`${name}_title`, title, { size: [width, 34], style: { size: 26, horizontalAlign: 'left' } }),
   list(name, { type: 'vertical', gap: 6, item: attrEntry('entry', width) }),
 ];

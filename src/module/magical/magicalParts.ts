@@ -1,24 +1,24 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   frame,
   heroModel,
   hidden,
   ink,
   itemCell,
   label,
+  type NodeOptions,
+  type NodeSpec,
   namePlate,
   node,
-  part,
-  partRef,
   richText,
   row,
-  type Spot,
   sprite,
   stars,
-  type Tree,
   tallGroup,
   tallStage,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string) => `magical/ui/${name}`;
@@ -30,7 +30,7 @@ const STAGE: [number, number] = [636, 446];
 const FLOOR: [number, number] = [0, 62];
 
 /** Its stars hang over the chair; those it has not got yet are dark. */
-const hangingStars = (y: number): Tree[] => [
+const hangingStars = (y: number): NodeSpec[] => [
   row(
     'emptyStars',
     { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR },
@@ -40,8 +40,8 @@ const hangingStars = (y: number): Tree[] => [
 ];
 
 /** Both stand at the same place, and look to the left. */
-const feeder = (): Tree => {
-  const look: Spot['scale'] = [-1.12, 1.12];
+const feeder = (): NodeSpec => {
+  const look: NodeOptions['scale'] = [-1.12, 1.12];
   const tree = node('feeder', { at: [180, -201] }, [
     node('nurse', {}, [
       node('spoon_place', { at: [-27, 74], scale: look }, [
@@ -58,14 +58,14 @@ const feeder = (): Tree => {
     ),
   ]);
   const fields = { nurse: 'Node', parent: 'Node', hero: 'HeroDynamicModel', spoon: 'Node', ladle: 'Node' } as const;
-  return wired(tree, 'MagicalFeeder', fields);
+  return bindComponent(tree, 'MagicalFeeder', fields);
 };
 
 /**
  * The stage of the pages on which a treasure grows: it sits in its high chair, somebody feeds it, and somebody else would
  * like to be fed, too. Its upper edge lies below a window's title.
  */
-export const highChair = (name: string): Tree => {
+export const highChair = (name: string): NodeSpec => {
   const face = node('body', { at: [0, 26], size: [220, 220] }, [
     sprite('baby', '', { scale: 0.94 }),
     sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
@@ -83,7 +83,7 @@ export const highChair = (name: string): Tree => {
     node('fist_place', { at: [-100, -33] }, [node('fist', {}, [sprite('fork', ui('fist'))])]),
     sprite('bib', ui('bib'), { at: [0, -84] }),
     label('level', '', { at: [0, -88], size: [84, 36], style: { size: 27, color: 0x2469b4 } }),
-    node('touch', { at: [0, 20], size: [250, 250], parts: [part('GameButton', { Scale: false })] }),
+    node('touch', { at: [0, 20], size: [250, 250], components: [component('GameButton', { Scale: false })] }),
     feeder(),
     hidden(
       node('burp', { at: [126, 120] }, [
@@ -96,17 +96,17 @@ export const highChair = (name: string): Tree => {
     tallStage('ground', ui('stage'), STAGE, FLOOR),
     tallGroup('nursery', STAGE, FLOOR, [figures], 1.12),
   ]);
-  return wired(tree, 'MagicalBigItem', {
+  return bindComponent(tree, 'MagicalBigItem', {
     ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
     ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', feeder: 'MagicalFeeder', burp: 'Node' },
   });
 };
 
 /** The treasure's name, on the edge of the stage. */
-export const treasureName = (): Tree => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
+export const treasureName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
 /** An attribute, or a skill with its description: as high as its text. */
-export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree => {
+export const attrEntry = (name: string, width: number, spot: NodeOptions = {}): NodeSpec => {
   const left = -width / 2;
   const entry = frame(name, 'panel/value', { ...spot, size: [width, 40] }, [
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
@@ -119,14 +119,14 @@ export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree =>
     }),
   ]);
   const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;
-  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields, { ground: partRef('GameSprite', name) });
+  return bindComponent(entry, 'MagicalDetailPanelRandomAttrItem', fields, { ground: componentRef('GameSprite', name) });
 };
 
 /** A treasure on a card; a tap on its cell tells more, and what can be done with it stands at the right. */
-export const treasureCard = (name: string, size: [number, number], more: Tree[]): Tree => {
+export const treasureCard = (name: string, size: [number, number], more: NodeSpec[]): NodeSpec => {
   const left = -size[0] / 2;
   return frame(name, 'panel/card', { size }, [
-    withParts(itemCell('cell', { at: [left + 72, 3], props: { isShowNumLabel: false } }), part('GameButton')),
+    withComponents(itemCell('cell', { at: [left + 72, 3], props: { isShowNumLabel: false } }), component('GameButton')),
     hidden(sprite('lock', 'shuzhi/lock', { at: [left + 72, 3], size: [56, 56] })),
     namePlate('lb_name', { at: [left + 142, size[1] / 2 - 32], anchor: [0, 0.5] }),
     ...more,

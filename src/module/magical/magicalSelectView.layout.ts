@@ -1,4 +1,4 @@
-import { button, hidden, ink, label, layout, list, node, row, sprite, window, wired } from '#component/kit';
+import { bindComponent, button, hidden, ink, label, layout, list, node, row, sprite, window } from '#component/kit';
 import { listWithBox } from '../bag/listWithBox';
 import { attrEntry, treasureCard } from './magicalParts';
 
@@ -31,7 +31,7 @@ export default layout(
       ground: 'biscuit',
       gap: 12,
       empty: '暂无神器',
-      item: wired(card, 'MagicalSelectPanelItem', {
+      item: bindComponent(card, 'MagicalSelectPanelItem', {
         ...{ cell: 'BaseItem', lb_name: 'Label', attrs: 'ListView', best: 'Node', lb_gain: 'Label', gain: 'Node' },
         ...{ btn_wear: 'GameButton', lb_wearer: 'Label' },
       }),

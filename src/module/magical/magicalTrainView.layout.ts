@@ -1,13 +1,13 @@
-import { hangingTabs, iconButton, label, layout, node, part, type Tree, tallWindow } from '#component/kit';
+import { component, hangingTabs, iconButton, label, layout, type NodeSpec, node, tallWindow } from '#component/kit';
 
-const token = (name: string, picture: string, x: number, caption: string): Tree => ({
+const token = (name: string, picture: string, x: number, caption: string): NodeSpec => ({
   ...iconButton(name, `magical/ui/${picture}`, { at: [x, 432] }),
   children: [label(`lb_${name}`, caption, { at: [0, -39], style: { size: 22, color: 0xfff8e2, outline: 3.8 } })],
 });
 
 /** Each page has the stage in its upper part. */
 const parts = [
-  node('pages', { size: [680, 1060], parts: [part('ViewStackComponent')] }),
+  node('pages', { size: [680, 1060], components: [component('ViewStackComponent')] }),
   token('btn_reset', 'reset', -268, '重置'),
   token('btn_help', 'help', 268, '说明'),
 ];

@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { BottomMenuBaseSubBtn } from './BottomMenuBaseSubBtn';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BottomMenuCampaignBtn: BottomMenuCampaignBtn;
   }
 }

@@ -31,11 +31,11 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   override useDefaultAnimation = false;
 
   private get menu(): TabBarComponent {
-    return this.part('menu', TabBarComponent);
+    return this.component('menu', TabBarComponent);
   }
 
   private get campaignBtn(): BottomMenuCampaignBtn {
-    return this.part('campaign_btn', BottomMenuCampaignBtn);
+    return this.component('campaign_btn', BottomMenuCampaignBtn);
   }
 
   /** The menu covers the main screens only where it is. */
@@ -63,8 +63,8 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.menu.setData(shown.map((state) => new MenuField(state)));
     const width = this.menu.length / shown.length;
     // Between the fields.
-    this.part('dividers', ListView).dataProvider = shown.slice(1);
-    const dividers = this.part('dividers', Arrangement);
+    this.component('dividers', ListView).dataProvider = shown.slice(1);
+    const dividers = this.component('dividers', Arrangement);
     dividers.spacingX = width - DIVIDER;
     // On the right shoulder of its field.
     this.campaignBtn.node.x = width * (shown.indexOf(CampaignMenuState) - shown.length / 2 + 0.5) + 64;

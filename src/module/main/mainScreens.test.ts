@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -40,6 +40,6 @@ test('where a main screen closes itself the home screen comes back, and the menu
 test('what players open first is there before they ask for it, and stays', async () => {
   await game.settle();
   game.step(100);
-  expect(assets.getPath('mail/prefabs/mailMainPanel', Layout)).not.toBeNull();
+  expect(assets.getPath('mail/prefabs/mailMainPanel', Prefab)).not.toBeNull();
   expect(assets.getPath('resources/spine/newui/ui_gongxihuode_1_01/ui_gongxihuode_1_01', SkeletonData)).not.toBeNull();
 });

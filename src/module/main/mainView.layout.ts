@@ -1,16 +1,16 @@
 import {
+  component,
   frame,
   iconButton,
   layout,
   list,
   menuTab,
   node,
-  part,
   pinned,
   screen,
   sprite,
   tabBar,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 export default layout(
@@ -26,7 +26,7 @@ export default layout(
           item: sprite('divider', 'menu/divider', { size: [4, 84] }),
         }),
         tabBar('menu', { tab: menuTab(), gap: 0, props: { length: 720 } }),
-        withParts(iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }), part('BottomMenuCampaignBtn')),
+        withComponents(iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }), component('BottomMenuCampaignBtn')),
       ]),
       {
         bottom: 0,

@@ -38,7 +38,7 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override updateView({ oldLevel, level, rewards }: LevelUp): void {
     this.label('lb_oldLevel').string = String(oldLevel);
     this.label('lb_newLevel').string = String(level);
-    this.part('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];
+    this.component('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];
     const next = nextFeature(level);
     this.getElm('gp_fly')!.active = next !== undefined;
     if (!next) return;
@@ -47,8 +47,8 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   }
 
   override show(): void {
-    this.part('leader', RoleSpine).replace(getSummonerSkinPath());
-    this.part('title_effect', GameSpine).play('ui_shengji_1_01', false, true);
+    this.component('leader', RoleSpine).replace(getSummonerSkinPath());
+    this.component('title_effect', GameSpine).play('ui_shengji_1_01', false, true);
   }
 }
 

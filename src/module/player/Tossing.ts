@@ -3,8 +3,8 @@ import { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Tossing: Tossing;
   }
 }

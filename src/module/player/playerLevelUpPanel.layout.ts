@@ -1,4 +1,6 @@
 import {
+  bindComponent,
+  component,
   figure,
   frame,
   ink,
@@ -6,15 +8,13 @@ import {
   joyTitle,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   rewardList,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
@@ -22,11 +22,11 @@ const level = (name: string, x: number, color: number) =>
   label(name, '', { at: [x, 0], size: [110, 70], style: { size: 52, color, outline: 5 } });
 
 /** Drops in when its turn has come. */
-const dropping = (tree: Tree, delay: number): Tree =>
-  withParts(tree, part('PopUp', { depth: -90, delay, duration: 0.25 }), part('FadeIn', { delay }));
+const dropping = (tree: NodeSpec, delay: number): NodeSpec =>
+  withComponents(tree, component('PopUp', { depth: -90, delay, duration: 0.25 }), component('FadeIn', { delay }));
 
 /** At the highest point of his flight the new level drops in, and its gifts when he lands. */
-const podium = wired(
+const podium = bindComponent(
   node('podium', { at: [0, -64] }, [
     sprite('left_puller', 'player/ui/puller1', { at: [-182, -70], anchor: [0.5, 0] }),
     sprite('right_puller', 'player/ui/puller2', { at: [182, -70], anchor: [0.5, 0], scale: [-1, 1] }),

@@ -31,7 +31,7 @@ export class QQIOSRechargePanel extends BasePanel<PayLink> {
     this.url = url;
     this.label('lb_name').string = name;
     this.label('lb_price').string = `${price}元`;
-    this.part('rt_guide', RichText).string = GUIDANCE;
+    this.component('rt_guide', RichText).string = GUIDANCE;
   }
 
   private copy(): void {

@@ -16,8 +16,8 @@ import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { DIAMONDS } from './PurchaseVO';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RechargeItem: RechargeItem;
   }
 }

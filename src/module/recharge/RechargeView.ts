@@ -71,7 +71,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   private _curIndex = 0;
 
   private get _tabbar(): TabBarComponent {
-    return this.part('_tabbar', TabBarComponent);
+    return this.component('_tabbar', TabBarComponent);
   }
 
   /** The wall is there at once. */
@@ -125,7 +125,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     this.label('lb_title').string = spaced(rechConfig[index].name);
     this.getElm('gp_1')!.active = index === 0;
     this.getElm('gp_2')!.active = index === 1;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });
+    this.component('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });
     if (index === 0) this.updateBaseInfo();
     else this.updateBaseInfo2();
     this.updateRecharge();
@@ -133,13 +133,13 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
 
   private _updateTab(index: number): void {
     this.upadteViewByIndex(index);
-    this.part('scl_recharge', ScrollerListComponent).scrollToIndex(0);
+    this.component('scl_recharge', ScrollerListComponent).scrollToIndex(0);
   }
 
   private updateBaseInfo(): void {
     const { level, exp, wanted, left } = vipProgress();
     this.label('lb_vipitem_current').string = `VIP${level}`;
-    this.part('pb_vipExp', commonProgressBar).init(exp, wanted);
+    this.component('pb_vipExp', commonProgressBar).init(exp, wanted);
     this.label('lb_tip').string = left ? `升级到VIP${level + 1}还需${left}经验` : '已达到最高等级';
   }
 
@@ -155,7 +155,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
       buy: (_num, onEnd) =>
         RechargeMgr.Ins.purchase(info, kind, String(info.id), JSON.stringify(extension), extension, onEnd),
     });
-    this.part('scl_recharge', ScrollerListComponent).dataProvider = RechargeModule.Ins.goodList
+    this.component('scl_recharge', ScrollerListComponent).dataProvider = RechargeModule.Ins.goodList
       .filter(isListed)
       .map((info, index): RechargeEntry => ({ info, index, offer: offerOf(info) }));
   }

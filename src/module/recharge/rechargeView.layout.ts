@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   button,
+  component,
   frame,
   hangingTabs,
   hidden,
@@ -7,18 +9,16 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   page,
-  part,
   pinned,
   progressBar,
   resourceBar,
   row,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `recharge/ui/${name}`;
@@ -54,12 +54,12 @@ const price = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97]
   }),
 ]);
 
-const load = withParts(
+const load = withComponents(
   sprite('img_icon', '', { at: [0, -71], anchor: [0.5, 0] }),
-  part('Swinging', { breath: 0.012, seconds: 1.8 }),
+  component('Swinging', { breath: 0.012, seconds: 1.8 }),
 );
 
-const goods = wired(
+const goods = bindComponent(
   node('RechargeView_RechargeItem', { size: [...CARD] }, [sprite('img_bg', ''), load, obtained, price, bonus]),
   'RechargeItem',
   {
@@ -68,7 +68,7 @@ const goods = wired(
   },
 );
 
-const banner = (name: string, parts: Tree[]): Tree =>
+const banner = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(hidden(frame(name, ui('banner'), { size: [692, 124] }, parts)), { top: 172, left: 14 });
 
 /** What all purchases add up to. */

@@ -5,8 +5,8 @@ import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { RuneShowItemComp } from './RuneShowItemComp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleFormationRuneSelectViewItem: BattleFormationRuneSelectViewItem;
   }
 }

@@ -74,7 +74,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.runes = gearOnPage(page).runes;
     const isQuiet = page.teamId !== undefined;
     for (const pos of runeSlots()) {
-      this.part(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
+      this.component(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
     }
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
@@ -84,7 +84,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   private showChosen(): void {
     const { chosen } = this;
-    for (const pos of runeSlots()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
+    for (const pos of runeSlots())
+      this.component(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
     const row = RuneLO.get(this.runeIn(chosen)?.code ?? 0);
     this.getElm('no_rune')!.active = !row;
     this.getElm('rune_info')!.active = Boolean(row);
@@ -92,11 +93,11 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
       this.sprite('chosenIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
       this.label('chosenLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
       this.label('runeName').string = row.name;
-      this.part('runeAttrs', ListView).dataProvider = attrsOfRune(row);
+      this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     }
     const shown = chosen || this.runes[0]?.pos || this.slotToFill;
     this.suitCode = showSuit(this, this.codes, typeOfSlot(shown))?.id ?? 0;
-    this.part('replaceBtn', CommonButtonComponent).string = this.runeIn(this.slotToFill) ? '替换' : '穿戴';
+    this.component('replaceBtn', CommonButtonComponent).string = this.runeIn(this.slotToFill) ? '替换' : '穿戴';
     const isWaiting = this.page.teamId === undefined && this.isWaiting(this.slotToFill);
     showDot(this.getElm('replaceBtn')!, isWaiting);
   }

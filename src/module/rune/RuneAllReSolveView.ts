@@ -59,7 +59,7 @@ export class RuneAllReSolveView extends BasePanel {
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('runeList', ScrollerListComponent);
+    return this.component('runeList', ScrollerListComponent);
   }
 
   private get free() {
@@ -96,9 +96,9 @@ export class RuneAllReSolveView extends BasePanel {
 
   private showGains(): void {
     const { losses } = this;
-    this.part('gains', ListView).dataProvider = remainsOf(losses);
-    this.part('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    this.part('chewer', RuneChewer).chew();
+    this.component('gains', ListView).dataProvider = remainsOf(losses);
+    this.component('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('chewer', RuneChewer).chew();
   }
 
   private resolve(): void {

@@ -14,8 +14,8 @@ import { RuneModule } from '../gear/RuneModule';
 import { showDot } from '../growth/showDot';
 import { RUNE_LOOKS } from './runeLooks';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RuneBaseItemComp: RuneBaseItemComp;
   }
 }

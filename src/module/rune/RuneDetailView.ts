@@ -45,7 +45,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.label('runeLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
     this.label('runeName').string = row.name;
     this.label('runeOwner').string = ownerOf(rune);
-    this.part('runeAttrs', ListView).dataProvider = attrsOfRune(row);
+    this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     this.showSuit(row, rune);
     this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isFree(rune);
   }
@@ -61,7 +61,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     if (!progress || !skill) return;
     this.label('suitName').string = `${skill.name}（${progress.num}/${progress.need}）`;
     this.label('suitDesc').string = skill.desc;
-    this.part('suitStars', RuneSkillStarComp).data = level;
+    this.component('suitStars', RuneSkillStarComp).data = level;
   }
 }
 

@@ -8,8 +8,8 @@ import { attrsOfRune } from './runeAttrs';
 import { RUNE_LOOKS } from './runeLooks';
 import { suitSkill } from './showSuit';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RuneHandBookItemComp: RuneHandBookItemComp;
   }
 }

@@ -36,7 +36,7 @@ export class RuneHandBookView extends BasePanel {
   }
 
   override updateView(): void {
-    const sections = this.part('sections', TabBarComponent);
+    const sections = this.component('sections', TabBarComponent);
     sections.onItemSelectCallback = (section) => this.showSection(section);
     sections.setData([
       { index: Section.Suits, text: '套装' },
@@ -80,8 +80,8 @@ export class RuneHandBookView extends BasePanel {
   }
 
   private updateRuneList(): void {
-    this.part('filterBtn', CommonButtonComponent).string = `等级 ${this.levelIndex + 1}`;
-    const list = this.part('bookList', ScrollerListComponent);
+    this.component('filterBtn', CommonButtonComponent).string = `等级 ${this.levelIndex + 1}`;
+    const list = this.component('bookList', ScrollerListComponent);
     list.scrollToIndex(0);
     list.dataProvider = this._curIndex_entrance === Section.Suits ? this.suits : this.runes;
   }

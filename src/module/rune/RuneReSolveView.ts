@@ -28,7 +28,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   }
 
   private get chooser(): MultOptGroup {
-    return this.part('optGroup', MultOptGroup);
+    return this.component('optGroup', MultOptGroup);
   }
 
   private get loss(): RuneLoss {
@@ -45,7 +45,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     }
     const { code = 0, num = 1 } = rune;
     Object.assign(this.chooser, { min: 1, max: num });
-    this.part('runeItem', BaseItem).data = { type: Entity.EEntityTypeRune, code, num };
+    this.component('runeItem', BaseItem).data = { type: Entity.EEntityTypeRune, code, num };
     this.showGains();
   }
 
@@ -54,7 +54,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   }
 
   private showGains(): void {
-    this.part('gains', ListView).dataProvider = remainsOf([this.loss]);
-    this.part('chewer', RuneChewer).chew();
+    this.component('gains', ListView).dataProvider = remainsOf([this.loss]);
+    this.component('chewer', RuneChewer).chew();
   }
 }

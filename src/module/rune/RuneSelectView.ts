@@ -124,7 +124,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.sprite('strap').source = RUNE_LOOKS[this._curIndex].strap;
     for (const i of PLACES) {
       const pos = firstSlot + i;
-      const slot = this.part(`slot${i}`, RuneBaseItemComp);
+      const slot = this.component(`slot${i}`, RuneBaseItemComp);
       slot.data = { runeData: this.runeIn(pos), pos, isMyself: true, isQuiet };
       slot.setChooseType(pos === place.pos ? 255 : 0);
     }
@@ -134,7 +134,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
       this._curIndex,
     );
     const listed = this.runes.filter((rune) => this.isListed(rune));
-    this.part('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
+    this.component('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
   }
 
   private isListed({ code = 0 }: Rune, pos = this.place.pos): boolean {
@@ -152,7 +152,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   /** What helps most is at the top. */
   private scrollUp(): void {
-    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
+    this.component('runeList', ScrollerListComponent).scrollToIndex(0);
   }
 
   private openScreeningView(): void {

@@ -10,8 +10,8 @@ import { HeroModule } from '../hero/HeroModule';
 import { RuneCard } from './RuneCard';
 import type { RunePlace } from './RunePlace';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RuneShowItemComp: RuneShowItemComp;
   }
 }

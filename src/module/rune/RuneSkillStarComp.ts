@@ -2,8 +2,8 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RuneSkillStarComp: RuneSkillStarComp;
   }
 }

@@ -9,7 +9,7 @@ const ICONS = ['all', 'hong', 'lv', 'lan'].map((name) => `rune/ui/fuwen_btn_${na
 
 /** Fills the choice of colours in the node `colorTabs`; `onChoose` hears the type of each tap. */
 export function initTabBarColor<D>(view: BaseView<D>, current: number, onChoose: (type: number) => void): void {
-  const tabs = view.part('colorTabs', TabBarComponent);
+  const tabs = view.component('colorTabs', TabBarComponent);
   const types = [ALL_COLOURS, ...RuneModule.Ins.getAllRuneType()];
   tabs.onItemSelectCallback = onChoose;
   tabs.currentIndex = current;

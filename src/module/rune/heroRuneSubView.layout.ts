@@ -2,17 +2,17 @@ import {
   button,
   buttonRow,
   commonButton,
+  component,
   frame,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { studOf } from '#define/RuneCollar';
@@ -21,14 +21,14 @@ import { runeAttrs, runeSlot, runeStone, suitStones } from './runeParts';
 /** The middle of the collar. */
 const [X, Y] = [0, 138];
 
-const slots = (): Tree[] =>
+const slots = (): NodeSpec[] =>
   Array.from({ length: 3 * SLOTS_A_COLOUR }, (_, i) => {
     const { x, y } = studOf(i + 1);
     return runeSlot(`slot${i + 1}`, { at: [X + x, Y - y] });
   });
 
 /** A card with its heading on the upper edge. */
-const card = (name: string, heading: string, side: -1 | 1, children: Tree[]): Tree =>
+const card = (name: string, heading: string, side: -1 | 1, children: NodeSpec[]): NodeSpec =>
   frame(name, 'panel/card', { at: [156 * side, -346], size: [296, 126] }, [
     frame(`${name}_head`, 'rune/ui/fuwen_head', { at: [82 * side, 61], size: [108, 30] }, [
       label('head', heading, { at: [0, 1], style: { size: 20, color: ink.lightSoft } }),
@@ -36,7 +36,7 @@ const card = (name: string, heading: string, side: -1 | 1, children: Tree[]): Tr
     ...children,
   ]);
 
-const rune = (): Tree =>
+const rune = (): NodeSpec =>
   card('rune_card', '符文属性', -1, [
     label('no_rune', '当前未选中符文', { style: { size: 22, color: ink.soft } }),
     node('rune_info', {}, [
@@ -46,9 +46,9 @@ const rune = (): Tree =>
     ]),
   ]);
 
-const suit = (): Tree =>
+const suit = (): NodeSpec =>
   card('suit_card', '套装属性', 1, [
-    node('suitBtn', { size: [290, 120], parts: [part('GameButton')] }, [
+    node('suitBtn', { size: [290, 120], components: [component('GameButton')] }, [
       label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
       label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: ink.stress } }),
       label('suitActive', '', { at: [136, 28], align: 'right', size: [92, 28], style: { size: 20, color: ink.soft } }),
@@ -59,9 +59,9 @@ const suit = (): Tree =>
 export default layout(
   'hero/prefabs/heroRuneSubView',
   screen([
-    withParts(
+    withComponents(
       sprite('sky', 'rune/ui/fuwen_sky', { at: [0, 478], anchor: [0.5, 0], size: [636, 30] }, { type: 'tiled' }),
-      part('AutoSuitHeight', { useExtHeight: true }),
+      component('AutoSuitHeight', { useExtHeight: true }),
     ),
     sprite('rune_stage', 'rune/ui/fuwen_collar', { at: [0, 151] }),
     ...slots(),

@@ -15,7 +15,7 @@ export function initLevels<D>(
   current: number,
   onChoose: (index: number) => void,
 ): void {
-  const tabs = view.part('levelTabs', TabBarComponent);
+  const tabs = view.component('levelTabs', TabBarComponent);
   tabs.onItemSelectCallback = onChoose;
   tabs.currentIndex = current;
   tabs.setData(

@@ -1,4 +1,4 @@
-import { node, shownBy, sprite, type Tree, window } from '#component/kit';
+import { type NodeSpec, node, renderedBy, sprite, window } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { listWithBox } from '../bag/listWithBox';
 import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
@@ -6,7 +6,7 @@ import { levelFilter, runeCard, runeSlot, suitLine } from './runeParts';
 const WIDTH = 612;
 
 /** A piece of the collar with the slots of one colour, and the runes for it. */
-export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): Tree =>
+export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): NodeSpec =>
   window({ title, size: [680, 960] }, [
     node('strap_node', { at: [0, 358] }, [
       sprite('strap', ''),
@@ -19,7 +19,7 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
       width: WIDTH + 12,
       ground: 'biscuit',
       gap: 8,
-      item: shownBy(runeCard(), item, { operateBtn: 'operate' }),
+      item: renderedBy(runeCard(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
     suitLine({ at: [-76, 284] }),

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   column,
   columnWindow,
@@ -6,29 +7,28 @@ import {
   ink,
   label,
   layout,
+  type NodeOptions,
+  type NodeSpec,
   node,
   paragraph,
   row,
-  type Spot,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { runeAttrs, runeStone } from './runeParts';
 
 const WIDTH = 540;
 
-const heading = (name: string, text: string, spot: Spot = { size: [WIDTH, 36] }): Tree =>
+const heading = (name: string, text: string, spot: NodeOptions = { size: [WIDTH, 36] }): NodeSpec =>
   label(name, text, { ...spot, style: { size: 26, color: ink.stress, horizontalAlign: 'left' } });
 
-const stars = (): Tree => {
+const stars = (): NodeSpec => {
   const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;
   const pictures = names.map((name) => sprite(name, 'star/large', { size: [34, 34] }));
   const fields = Object.fromEntries(names.map((name) => [name, 'GameSprite'])) as Record<
     (typeof names)[number],
     'GameSprite'
   >;
-  return wired(row('suitStars', { gap: -4 }, pictures), 'RuneSkillStarComp', fields);
+  return bindComponent(row('suitStars', { gap: -4 }, pictures), 'RuneSkillStarComp', fields);
 };
 
 export default layout(

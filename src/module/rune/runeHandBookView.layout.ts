@@ -4,17 +4,17 @@ import {
   label,
   layout,
   listSheet,
+  type NodeSpec,
   node,
-  shownBy,
+  renderedBy,
   sprite,
-  type Tree,
   tab,
   tabBar,
   window,
 } from '#component/kit';
 import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeParts';
 
-const entry = (): Tree =>
+const entry = (): NodeSpec =>
   frame('entry', 'panel/card', { size: [604, 132] }, [
     node('runeGroup', {}, [runeStone(100, { at: [-240, 4] }), runeAttrs('attrList', 380, { at: [28, -20] })]),
     node('suitGroup', {}, [
@@ -34,7 +34,7 @@ export default layout(
       size: [624, 518],
       tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromStart: true }),
       gap: 8,
-      item: shownBy(entry(), 'RuneHandBookItemComp'),
+      item: renderedBy(entry(), 'RuneHandBookItemComp'),
       empty: '暂无符文',
     }),
     colorFilter({ at: [-150, 269] }),

@@ -1,32 +1,32 @@
 import {
+  bindComponent,
   commonButton,
+  component,
   frame,
   greyable,
   hidden,
   ink,
   label,
   list,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
   plainTab,
-  type Spot,
   sprite,
-  type Tree,
   tabBar,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
-const numeral = (name: string, size: number, spot: Spot): Tree =>
+const numeral = (name: string, size: number, spot: NodeOptions): NodeSpec =>
   label(name, '', { ...spot, style: { size, color: 0xffffff, outline: size * 0.16 } });
 
 /** A slot with its rune. */
-export const runeSlot = (name: string, spot: Spot = {}): Tree => {
+export const runeSlot = (name: string, spot: NodeOptions = {}): NodeSpec => {
   const lock = node('lockIcon', { opacity: 0 }, [
     sprite('lock', 'rune/ui/fuwen_lock'),
     label('lockLabel', '', { at: [0, -24], style: { size: 20, color: ink.number, outline: 3.6 } }),
   ]);
-  const slot = node(name, { size: [62, 62], ...spot, parts: [part('GameButton')] }, [
+  const slot = node(name, { size: [62, 62], ...spot, components: [component('GameButton')] }, [
     sprite('emptyBtn', ''),
     sprite('addIcon', 'rune/ui/fuwen_add'),
     sprite('runeIcon', '', { size: [68, 68] }),
@@ -34,7 +34,7 @@ export const runeSlot = (name: string, spot: Spot = {}): Tree => {
     lock,
     sprite('choose', 'rune/ui/fuwen_choose', { opacity: 0 }),
   ]);
-  return wired(greyable(slot), 'RuneBaseItemComp', {
+  return bindComponent(greyable(slot), 'RuneBaseItemComp', {
     emptyBtn: 'GameSprite',
     runeIcon: 'GameSprite',
     runeLevel: 'Label',
@@ -46,27 +46,27 @@ export const runeSlot = (name: string, spot: Spot = {}): Tree => {
 };
 
 /** A rune's picture with its level: the nodes `runeIcon` and `runeLevel`, or others that begin with `name`. */
-export const runeStone = (size: number, spot: Spot = {}, name = 'rune'): Tree =>
+export const runeStone = (size: number, spot: NodeOptions = {}, name = 'rune'): NodeSpec =>
   node('rune_stone', spot, [
     sprite(`${name}Icon`, '', { size: [size, size] }),
     numeral(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
   ]);
 
 /** What a rune gives, one attribute below the other. */
-export const runeAttrs = (name: string, width: number, spot: Spot = {}, size = 21): Tree => {
+export const runeAttrs = (name: string, width: number, spot: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
     label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: ink.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
   ]);
   const fields = { attrName: 'Label', attrValue: 'Label' } as const;
-  return list(name, { ...spot, type: 'vertical', item: wired(row, 'HeroAttrItemComponent', fields) });
+  return list(name, { ...spot, type: 'vertical', item: bindComponent(row, 'HeroAttrItemComponent', fields) });
 };
 
 /** What lists call the parts of a card that they fill in their own way. */
 const CARD_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
 
 /** A rune to choose, for a `RuneCard`, with what lies below its stone. */
-export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: Tree[] = []): Tree =>
+export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: NodeSpec[] = []): NodeSpec =>
   frame('bigBg', 'panel/card', { size: [604, 132] }, [
     ...below,
     runeStone(100, { at: [-240, 4] }),
@@ -81,7 +81,7 @@ export const runeCard = (names = CARD_NAMES, caption = '穿戴', below: Tree[] =
   ]);
 
 /** What `showSuit` fills: four settings for the runes of a suit, beside or below what is to be said about it. */
-export const suitStones = (gap: number, spot: Spot = {}): Tree =>
+export const suitStones = (gap: number, spot: NodeOptions = {}): NodeSpec =>
   node(
     'suit_stones',
     spot,
@@ -89,7 +89,7 @@ export const suitStones = (gap: number, spot: Spot = {}): Tree =>
   );
 
 /** The same on one line. */
-export const suitLine = (spot: Spot = {}): Tree =>
+export const suitLine = (spot: NodeOptions = {}): NodeSpec =>
   node('suit_line', spot, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
     label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: ink.stress } }),
@@ -97,7 +97,7 @@ export const suitLine = (spot: Spot = {}): Tree =>
     suitStones(52, { at: [86, 0] }),
   ]);
 
-const levels = (): Tree =>
+const levels = (): NodeSpec =>
   tabBar('levelTabs', {
     gap: 0,
     tab: plainTab([50, 50]),
@@ -105,22 +105,22 @@ const levels = (): Tree =>
   });
 
 /** A choice of levels. */
-export const levelTabs = (spot: Spot = {}): Tree =>
+export const levelTabs = (spot: NodeOptions = {}): NodeSpec =>
   frame('level_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [levels()]);
 
 /** The same below a button that shows and hides it. */
-export const levelFilter = (caption: string, spot: Spot = {}): Tree => {
+export const levelFilter = (caption: string, spot: NodeOptions = {}): NodeSpec => {
   const panel = frame('screeningNode', 'pill/biscuit', { at: [62, -64], size: [320, 62], anchor: [1, 0.5] }, [
     levels(),
   ]);
   return node('level_filter', spot, [
     commonButton('filterBtn', caption, { size: [124, 54], skin: 'brown' }),
-    hidden(withParts(panel, part('BlockInput'))),
+    hidden(withComponents(panel, component('BlockInput'))),
   ]);
 };
 
 /** Lets the player choose a colour of runes, or all. */
-export const colorFilter = (spot: Spot = {}): Tree =>
+export const colorFilter = (spot: NodeOptions = {}): NodeSpec =>
   frame('color_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [
     tabBar('colorTabs', {
       gap: 4,
@@ -130,8 +130,8 @@ export const colorFilter = (spot: Spot = {}): Tree =>
   ]);
 
 /** A bowl for what is left of runes, with the one who chews them at its rim; the point is there. */
-export const chewedInto = (bowl: Tree, [x, y]: [number, number]): Tree[] => [
-  wired(
+export const chewedInto = (bowl: NodeSpec, [x, y]: [number, number]): NodeSpec[] => [
+  bindComponent(
     node('chewer', { at: [x, y] }, [
       node('head', { at: [0, -34] }, [sprite('face', 'rune/ui/fuwen_chewer', { anchor: [0.5, 0] })]),
       node(

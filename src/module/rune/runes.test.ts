@@ -95,7 +95,8 @@ test('a tap on the same place goes on to better runes, and who has got all makes
     UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid, type: HeroQuickTrainSubViewType.Rune });
     await game.calm();
   };
-  const pageOf = () => UIMgr.Ins.getView(HeroQuickTrainView)!.part('subViewContent', ViewStackComponent).getCurView();
+  const pageOf = () =>
+    UIMgr.Ins.getView(HeroQuickTrainView)!.component('subViewContent', ViewStackComponent).getCurView();
   await show(hero);
   await fill('穿戴', '穿戴');
   expect(pageOf()).toMatchObject({ page: { myHeroUuid: other } });

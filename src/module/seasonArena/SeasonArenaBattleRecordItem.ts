@@ -5,8 +5,8 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { SeasonArenaRecord_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import { BattleProxy } from '../battle/BattleProxy';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SeasonArenaBattleRecordItem: SeasonArenaBattleRecordItem;
   }
 }

@@ -31,7 +31,7 @@ export class SeasonArenaBattleRecordView extends BasePanel {
 
   private showRecords({ records }: GetBattleRecordsR_SeasonArena_S2C): void {
     this.getElm('records')!.active = true;
-    this.part('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
+    this.component('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
     SeasonArenaModule.Ins.markSeen();
   }
 }

@@ -11,8 +11,8 @@ import type { SeasonArenaRival_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import { playerFigure } from '../player/head/playerFigure';
 import { SeasonArenaModule } from './SeasonArenaModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SeasonArenaChallengeItem: SeasonArenaChallengeItem;
   }
 }

@@ -68,11 +68,13 @@ export class SeasonArenaMainView extends BaseView {
 
   override updateView(): void {
     const { costs, isSkipping } = SeasonArenaModule.Ins;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: costs.map(([type, code]) => [type, code, true]) });
-    this.part('skip_battle_gp', Toggle).isChecked = isSkipping;
+    this.component('resourceBar', ResourseBarComponent).setData({
+      data: costs.map(([type, code]) => [type, code, true]),
+    });
+    this.component('skip_battle_gp', Toggle).isChecked = isSkipping;
     this.showSeasonEnd();
     const { playerInfo } = PlayerModule.Ins;
-    this.part('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
+    this.component('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
     this.showStanding();
     this.showRivals();
     SeasonArenaModule.Ins.fetch();
@@ -93,7 +95,7 @@ export class SeasonArenaMainView extends BaseView {
   private showRivals(): void {
     const { rivals } = SeasonArenaModule.Ins;
     for (let i = 0; i < SeasonArenaMainView._itemNum; i++) {
-      const row = this.part(`rival${i}`, SeasonArenaChallengeItem);
+      const row = this.component(`rival${i}`, SeasonArenaChallengeItem);
       row.index = i;
       row.onLook = (rival) => this.lookAt(rival);
       row.data = rivals[i];

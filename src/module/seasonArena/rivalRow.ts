@@ -1,4 +1,4 @@
-import { button, ink, label, node, part, pinned, sprite, type Tree, wired } from '#component/kit';
+import { bindComponent, button, component, ink, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
 
 export const ui = (name: string): string => `season_arena/ui/${name}`;
 
@@ -8,7 +8,7 @@ export const ROW = 118;
 const ROPES = ['rope_white', 'rope_blue', 'rope_red'];
 
 /** A place behind a rope, from post to post. On tall screens it is higher. */
-export function rivalRow(i: number): Tree {
+export function rivalRow(i: number): NodeSpec {
   const glove = (x: number, side: 1 | -1) =>
     sprite(side < 0 ? 'paw_left' : 'paw_right', ui(i % 2 ? 'glove_blue' : 'glove_red'), {
       at: [x, 2],
@@ -17,7 +17,7 @@ export function rivalRow(i: number): Tree {
     });
   const rival = pinned(
     node('rival', { size: [720, ROW] }, [
-      pinned(node('bg', { size: [620, ROW], parts: [part('GameButton', { Scale: false })] }), {
+      pinned(node('bg', { size: [620, ROW], components: [component('GameButton', { Scale: false })] }), {
         top: 0,
         bottom: 0,
         left: 50,
@@ -43,7 +43,7 @@ export function rivalRow(i: number): Tree {
     rival,
     pinned(node('rope_place', { size: [10, 0] }, [rope]), { bottom: 0 }),
   ]);
-  return wired(row, 'SeasonArenaChallengeItem', {
+  return bindComponent(row, 'SeasonArenaChallengeItem', {
     playerHead_node: 'GameSprite',
     name_lb: 'Label',
     power_lb: 'Label',

@@ -5,14 +5,14 @@ import {
   label,
   layout,
   listSheet,
+  type NodeSpec,
+  renderedBy,
   richText,
-  shownBy,
   sprite,
-  type Tree,
   window,
 } from '#component/kit';
 
-const side = (suffix: 'l' | 'r', way: -1 | 1): Tree[] => [
+const side = (suffix: 'l' | 'r', way: -1 | 1): NodeSpec[] => [
   fighterHead(`playerHead_node_${suffix}`, 'detail_Btn', { at: [way * 232, 0], scale: 0.86 }),
   label(`name_lb_${suffix}`, '', { at: [way * 110, 24], size: [140, 36], style: { size: 24, color: 0xfff6dc } }),
   richText(`integral_lb_${suffix}`, 0, { at: [way * 102, -22], style: { fontSize: 20 } }),
@@ -32,7 +32,7 @@ export default layout(
       at: [0, -20],
       size: [596, 856],
       gap: 10,
-      item: shownBy(record, 'SeasonArenaBattleRecordItem', { detail_Btn: 'watch' }),
+      item: renderedBy(record, 'SeasonArenaBattleRecordItem', { detail_Btn: 'watch' }),
       empty: '还没有战斗记录',
     }),
   ]),

@@ -1,23 +1,23 @@
 import {
   button,
+  captionedIconButton,
   checkBox,
+  component,
   cornerTitle,
-  everywhere,
   figure,
+  fillParent,
   frame,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   resourceBar,
   screen,
   sprite,
-  type Tree,
-  way,
 } from '#component/kit';
 import { ROW, rivalRow, ui } from './rivalRow';
 
@@ -26,21 +26,21 @@ const ROWS = [0, 1, 2, 3, 4, 5];
 const RING = { top: 258, bottom: 314, left: 0, right: 0 };
 
 /** The rows share whatever room there is. */
-const shared = (name: string, rows: Tree[]): Tree =>
+const shared = (name: string, rows: NodeSpec[]): NodeSpec =>
   pinned(
     node(
       name,
-      { size: [720, 6 * ROW], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'children' })] },
+      { size: [720, 6 * ROW], components: [component('Arrangement', { type: 'vertical', resizeMode: 'children' })] },
       rows,
     ),
     RING,
   );
 
-const post = (name: 'red' | 'blue', x: number): Tree =>
+const post = (name: 'red' | 'blue', x: number): NodeSpec =>
   pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
 
-const tool = (name: string, picture: string, caption: string, right: number, more?: Tree[]): Tree =>
-  pinned(way(name, ui(`btn_${picture}`), caption, {}, more), { top: 88, right });
+const tool = (name: string, picture: string, caption: string, right: number, more?: NodeSpec[]): NodeSpec =>
+  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), { top: 88, right });
 
 const corner = pinned(
   node('corner', { size: [720, 288] }, [
@@ -99,7 +99,7 @@ const seasonEnd = pinned(
 export default layout(
   'season_arena/prefabs/view/season_arena_main_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
     pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: 0 }),
     shared(
       'canvas',

@@ -12,7 +12,7 @@ export class MidAutumnStoreView extends ShopWindow {
 
   protected override showShop(): void {
     const entries = entriesOf(this.shopType);
-    this.part('list_items', ListView).dataProvider = entries;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries) });
+    this.component('list_items', ListView).dataProvider = entries;
+    this.component('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries) });
   }
 }

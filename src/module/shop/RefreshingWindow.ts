@@ -16,7 +16,7 @@ export abstract class RefreshingWindow extends ShopWindow {
   }
 
   protected showPrice(): void {
-    const button = this.part('btn_refresh', ColorCostBtnComponent);
+    const button = this.component('btn_refresh', ColorCostBtnComponent);
     const { count = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
     if (count > 0) button.remark = `免费${count}次`;
     else {
@@ -28,7 +28,7 @@ export abstract class RefreshingWindow extends ShopWindow {
   /** Until the shop changes by itself; the server then knows how. */
   protected countTo(end: number): void {
     const left = end - TimerManager.Ins.getServerTime();
-    const timer = this.part('lb_time', TimerComponent);
+    const timer = this.component('lb_time', TimerComponent);
     timer.node.active = left > 0;
     if (left > 0) timer.setLeftTime(left + 1, () => ShopModule.Ins.getShopInfo(this.shopType));
   }

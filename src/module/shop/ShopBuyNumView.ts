@@ -46,10 +46,10 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     const { shopConfig, id, grid, buyNum = 1 } = wish;
     const offer = goodsOffer(shopConfig, grid);
     const [reward] = offer.rewards.map(toRecord);
-    const item = this.part('base_item', BaseItem);
+    const item = this.component('base_item', BaseItem);
     item.data = reward ?? null;
     item.node.active = reward !== undefined;
-    this.part('porter', Porter).goods = item.loader;
+    this.component('porter', Porter).goods = item.loader;
     this.label('lb_name').string = item.loader?.name ?? '';
     if (item.loader) this.label('lb_name').color = nameColor(item.loader.color);
     this.present(offer, Math.min(buyNum, offer.atOnce ?? buyNum), ShopModule.Ins.calPriceInfoById(id, grid).num);
@@ -62,7 +62,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
 
   protected override showPrice(): void {
     const { limit } = this.offer;
-    this.part('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
+    this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
     if (!limit) return;
     const { limitTip = '限购次数' } = this.wish;

@@ -3,8 +3,8 @@ import type { ListView } from '#component/list/ListView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ShopEntry } from './ShopUIItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ShopPageItem: ShopPageItem;
   }
 }

@@ -18,7 +18,7 @@ export class ShopRefreshPanel extends RefreshingWindow {
 
   override updateView(): void {
     this.round = undefined;
-    this.part('resourceBar', ResourseBarComponent).setData({
+    this.component('resourceBar', ResourseBarComponent).setData({
       data: [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true]],
     });
     this.showShop();
@@ -31,7 +31,7 @@ export class ShopRefreshPanel extends RefreshingWindow {
     ShopModule.Ins.noteVisit(shopType);
     this.round = info.round;
     if (round === undefined || round === info.round) this.showGoods();
-    else this.part('coat', Coat).shake(() => this.showGoods());
+    else this.component('coat', Coat).shake(() => this.showGoods());
     const { maxFreeRefreshTimes = 0, reFreeRefreshTimesCD = 0 } = ShopWorkLO.get(shopType) ?? {};
     this.label('lb_refresh_left').string = `${maxFreeRefreshTimes - info.buyCount}次`;
     this.showPrice();
@@ -39,6 +39,6 @@ export class ShopRefreshPanel extends RefreshingWindow {
   }
 
   private showGoods(): void {
-    this.part('list_items', ListView).dataProvider = entriesOf(this.shopType);
+    this.component('list_items', ListView).dataProvider = entriesOf(this.shopType);
   }
 }

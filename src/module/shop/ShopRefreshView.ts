@@ -16,7 +16,7 @@ export class ShopRefreshView extends ShopRefreshPanel {
 
   private initTabbar(): void {
     const tabs = [...visitorTabs(), ...openTabs()];
-    const bar = this.part('tabbar', TabBarComponent);
+    const bar = this.component('tabbar', TabBarComponent);
     bar.node.active = tabs.length > 0;
     bar.onItemSelectCallback = (index) => {
       if (index === 0) return;

@@ -24,7 +24,7 @@ export class ShopUI extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopSkin';
 
   private get pages(): PageView {
-    return this.part('pageScroller', PageView);
+    return this.component('pageScroller', PageView);
   }
 
   override initRunData(wish: ShopWish = {}): void {
@@ -45,7 +45,7 @@ export class ShopUI extends RefreshingWindow {
 
   private initTabbar(): void {
     const tabs = openTabs();
-    const bar = this.part('list_otherShop', TabBarComponent);
+    const bar = this.component('list_otherShop', TabBarComponent);
     bar.node.active = tabs.some(({ shopType }) => shopType === this.shopType);
     bar.onItemSelectCallback = (shopType) => {
       this.shopType = ShopModule.Ins.curShopType = shopType;
@@ -61,7 +61,7 @@ export class ShopUI extends RefreshingWindow {
     FeatureNews.Ins.meet(moduleType);
     const entries = entriesOf(this.shopType);
     this.label('title_text').string = shopName ?? '';
-    this.part('pages', ListView).dataProvider = pagesOf(entries);
+    this.component('pages', ListView).dataProvider = pagesOf(entries);
     this.getElm('gp_empty')!.active = entries.length === 0;
     this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && sellsRefreshes(this.shopType);
     this.showPrice();
@@ -80,7 +80,7 @@ export class ShopUI extends RefreshingWindow {
 
   /** What the goods are paid with. */
   private showMoney(entries: readonly ShopEntry[]): void {
-    this.part('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries), gap: 4 });
+    this.component('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries), gap: 4 });
   }
 
   private updatePageBtnStatus(): void {

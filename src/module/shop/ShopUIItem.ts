@@ -10,8 +10,8 @@ import { OfferCard } from '../common/offer/OfferCard';
 import { goodsOffer } from './goodsOffer';
 import { ShopBuyNumView } from './ShopBuyNumView';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ShopUIItem: ShopUIItem;
   }
 }

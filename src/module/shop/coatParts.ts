@@ -1,4 +1,7 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   costButton,
   effect,
   figure,
@@ -8,14 +11,11 @@ import {
   ink,
   itemCell,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `shop/ui/${name}`;
@@ -25,11 +25,14 @@ export const POCKET = { size: [180, 170], gap: [12, 20] } as const;
 /** Where the nine of them lie in the lining. */
 export const LINING = { at: [0, -17], size: [564, 550] } as const;
 
-const price = wired(
+const price = bindComponent(
   node('node_purchase', { at: [0, -60], size: [150, 36] }, [
     node(
       'costNode',
-      { size: [0, 36], parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 4 })] },
+      {
+        size: [0, 36],
+        components: [component('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 4 })],
+      },
       [
         sprite('costIcon', '', { size: [32, 32] }),
         label('costNum', '', { style: { size: 25, color: ink.number, outline: 2.6 } }),
@@ -39,11 +42,11 @@ const price = wired(
   'ColorCostBtnComponent',
   { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
   // Has the rim that the price takes.
-  { label: partRef('Label', 'lab_name') },
+  { label: componentRef('Label', 'lab_name') },
 );
 
 /** Goods look out of their pocket; name and price are sewn on. */
-export const pocket = wired(
+export const pocket = bindComponent(
   node('pocket', { size: [...POCKET.size] }, [
     itemCell('baseItemNode', { at: [0, 43], width: 96 }),
     hidden(
@@ -82,7 +85,7 @@ export const pocket = wired(
 );
 
 /** Where there are no goods to cover them, moths have moved in. */
-export const emptyPockets = (): Tree[] =>
+export const emptyPockets = (): NodeSpec[] =>
   [1, 0, -1].flatMap((row) =>
     [-1, 0, 1].map((column) => {
       const [x, y] = [0, 1].map((axis) => POCKET.size[axis] + POCKET.gap[axis]);
@@ -93,11 +96,11 @@ export const emptyPockets = (): Tree[] =>
     }),
   );
 
-const flap = (name: string, side: 1 | -1): Tree =>
+const flap = (name: string, side: 1 | -1): NodeSpec =>
   sprite(name, ui('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
 
 /** The night, and two dogs in a coat with the goods in it. */
-export const coat = (goods: Tree[]): Tree[] => [
+export const coat = (goods: NodeSpec[]): NodeSpec[] => [
   pinned(frame('sky', 'battle/ui/line', { size: [720, 640], color: 0x2b2f78 }), {
     top: 0,
     bottom: 640,
@@ -111,15 +114,15 @@ export const coat = (goods: Tree[]): Tree[] => [
     right: 0,
   }),
   sprite('lane', ui('lane')),
-  wired(
+  bindComponent(
     node('coat', { size: [720, 1280] }, [
       figure('carrier', 'dalmatian_night', { at: [0, -506], scale: 0.45 }),
       sprite('cloth', ui('coat'), { at: [0, -30] }),
       ...goods,
       hidden(
-        withParts(
+        withComponents(
           node('flaps', { size: [720, 700] }, [flap('flap_left', 1), flap('flap_right', -1)]),
-          part('BlockInput'),
+          component('BlockInput'),
         ),
       ),
       sprite('keeper', ui('keeper'), { at: [0, 398] }),
@@ -132,7 +135,8 @@ export const coat = (goods: Tree[]): Tree[] => [
   ]),
 ];
 
-export const refreshButton = (): Tree =>
+export const refreshButton = (): NodeSpec =>
   costButton('btn_refresh', '刷新', { at: [215, -458], size: [258, 106], skin: 'blue' });
 
-export const backButton = (): Tree => pinned(iconButton('img_back', 'btn/close'), { top: 10, right: 10, isSafe: true });
+export const backButton = (): NodeSpec =>
+  pinned(iconButton('img_back', 'btn/close'), { top: 10, right: 10, isSafe: true });

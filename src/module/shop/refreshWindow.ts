@@ -1,8 +1,8 @@
-import { countdown, frame, ink, label, list, pinned, resourceBar, screen, type Tree } from '#component/kit';
+import { countdown, frame, ink, label, list, type NodeSpec, pinned, resourceBar, screen } from '#component/kit';
 import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
 
 /** Nine pockets, and what brings other goods into them. */
-export const refreshWindow = (more: Tree[]): Tree =>
+export const refreshWindow = (more: NodeSpec[]): NodeSpec =>
   screen([
     ...coat([
       list('list_items', {

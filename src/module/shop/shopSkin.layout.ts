@@ -1,4 +1,7 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   cornerTitle,
   countdown,
   hangingTabs,
@@ -10,12 +13,9 @@ import {
   list,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
   resourceColumn,
   screen,
-  wired,
 } from '#component/kit';
 import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatParts';
 
@@ -23,7 +23,7 @@ import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton }
 const edge = 16;
 const [width, height] = LINING.size.map((length) => length + 2 * edge);
 
-const page = wired(
+const page = bindComponent(
   node('page', { size: [width, height] }, [
     ...emptyPockets(),
     list('list_item', { size: [...LINING.size], type: 'grid', gap: [...POCKET.gap], item: pocket }),
@@ -41,13 +41,17 @@ export default layout(
     ...coat([
       node(
         'pageScroller',
-        { at: [...LINING.at], size: [width, height], parts: [part('PageView', { content: nodeRef('pages') })] },
+        {
+          at: [...LINING.at],
+          size: [width, height],
+          components: [component('PageView', { content: nodeRef('pages') })],
+        },
         [
           node('pages', {
             ...{ at: [-width / 2, height / 2], anchor: [0, 1], size: [width, height] },
-            parts: [
-              part('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' }),
-              part('ListView', { content: partRef('Arrangement', 'pages'), item: nodeRef('page') }),
+            components: [
+              component('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' }),
+              component('ListView', { content: componentRef('Arrangement', 'pages'), item: nodeRef('page') }),
             ],
           }),
           hidden(page),

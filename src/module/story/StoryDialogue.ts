@@ -12,8 +12,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../common/nameColor';
 import type { Typewriter } from './Typewriter';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryDialogue: StoryDialogue;
   }
 }

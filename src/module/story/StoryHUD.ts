@@ -8,8 +8,8 @@ import type { StoryDialogue } from './StoryDialogue';
 import type { StoryStage } from './StoryStage';
 import type { StoryTitle } from './StoryTitle';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryHUD: StoryHUD;
   }
 }

@@ -9,8 +9,8 @@ import { StoryBuilderMgr } from './StoryBuilderMgr';
 import type { StoryHUD } from './StoryHUD';
 import type { StoryStage } from './StoryStage';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryMain: StoryMain;
   }
 }

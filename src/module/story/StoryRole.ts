@@ -11,8 +11,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { IStoryRole, Spot } from '#rules/story/IStoryStage';
 import type { StoryTalkComponent } from './StoryTalkComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryRole: StoryRole;
   }
 }

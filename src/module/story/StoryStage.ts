@@ -1,6 +1,6 @@
 import type { PlaceName } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -10,8 +10,8 @@ import type { BattlePlace } from '../common/field/BattlePlace';
 import { StoryCamera } from './StoryCamera';
 import { StoryRole } from './StoryRole';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryStage: StoryStage;
   }
 }
@@ -23,7 +23,7 @@ export class StoryStage extends BaseComponent implements IStoryStage {
 
   place!: BattlePlace;
   objsLayer!: Node;
-  role!: Layout;
+  role!: Prefab;
   /** All that moves on the stage lives at its speed. */
   readonly clock = new TweenGroup();
   camera!: StoryCamera;

@@ -7,8 +7,8 @@ import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StoryTalkComponent: StoryTalkComponent;
   }
 }

@@ -24,7 +24,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
 
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
-    this.story_main = this.part('main', StoryMain);
+    this.story_main = this.component('main', StoryMain);
     this.story_main.onEnd = () => this.close();
   }
 

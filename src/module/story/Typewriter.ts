@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Typewriter: Typewriter;
   }
 }

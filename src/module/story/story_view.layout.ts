@@ -1,31 +1,31 @@
 import {
+  bindComponent,
   button,
   column,
-  everywhere,
+  component,
+  componentRef,
   figure,
+  fillParent,
   frame,
   hidden,
   ink,
   label,
   layout,
+  type NodeSpec,
   namePlate,
   node,
   nodeRef,
   paragraph,
-  part,
-  partRef,
   pinned,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { battlePlace } from '../common/field/placeLayout';
 
 const talkNode = hidden(
-  wired(
+  bindComponent(
     node('talk_node', { at: [0, 214] }, [
       frame('bg', 'bubble/body', { size: [120, 60], anchor: [0.5, 0] }),
       sprite('tail', 'bubble/tail', { at: [0, -3], scale: [1, -1] }),
@@ -36,7 +36,7 @@ const talkNode = hidden(
   ),
 );
 
-const role = wired(
+const role = bindComponent(
   node('role', {}, [
     sprite('thing', '', { anchor: [0.5, 0] }),
     node('body', { scale: 0.42 }, [
@@ -49,15 +49,16 @@ const role = wired(
   { body: 'Node', figure: 'RoleSpine', thing: 'GameSprite', talk_node: 'StoryTalkComponent' },
 );
 
-const stage = withParts(
-  node('story_layer', {}, [battlePlace(), node('objsLayer', { parts: [part('InDepth')] })]),
-  part('CameraController'),
-  part('StoryStage', { place: partRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
+const stage = withComponents(
+  node('story_layer', {}, [battlePlace(), node('objsLayer', { components: [component('InDepth')] })]),
+  component('CameraController'),
+  component('StoryStage', { place: componentRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
 );
 
-const nameTag = (name: string, x: number): Tree => namePlate(name, { at: [x, 84], height: 48, style: { size: 26 } });
+const nameTag = (name: string, x: number): NodeSpec =>
+  namePlate(name, { at: [x, 84], height: 48, style: { size: 26 } });
 
-const answer = (name: string, skin: 'yellow' | 'blue'): Tree => button(name, '', { size: [330, 84], skin });
+const answer = (name: string, skin: 'yellow' | 'blue'): NodeSpec => button(name, '', { size: [330, 84], skin });
 
 const dialogue = pinned(
   node('stroy_mode_parent', { size: [672, 170] }, [
@@ -66,9 +67,9 @@ const dialogue = pinned(
         frame('lb_node', 'panel/sheet', { size: [672, 170] }),
         nameTag('lb_nameA', 60),
         nameTag('lb_nameB', -210),
-        withParts(
+        withComponents(
           paragraph('lb_content', 356, { anchor: [0, 1], style: { size: 32, lineHeight: 46 } }),
-          part('Typewriter'),
+          component('Typewriter'),
         ),
         node('mode_parent', { at: [0, -80] }, [figure('speaker', '', { props: { source: '', scale: 0.86 } })]),
         node('arrow', { at: [304, -52] }, [sprite('arrow_img', 'btn/arrow', { angle: 90, scale: 0.5 })]),
@@ -84,7 +85,7 @@ const dialogue = pinned(
   { bottom: 96 },
 );
 
-const star = ([x, y, scale]: readonly number[], i: number): Tree =>
+const star = ([x, y, scale]: readonly number[], i: number): NodeSpec =>
   sprite(`star_${i}`, 'joy/sparkle', { at: [x, y], scale, opacity: 190 });
 
 const stars = [
@@ -116,34 +117,34 @@ const words = node('words', { at: [360, 0] }, [
 ]);
 
 const chapter = pinned(
-  wired(
+  bindComponent(
     node('chapter', { size: [720, 1280] }, [
-      pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), everywhere),
+      pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), fillParent),
       ...stars.map(star),
       sprite('light', 'joy/rays', { at: [0, 60], color: ink.number }),
-      node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], parts: [part('Mask')] }, [words]),
+      node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], components: [component('Mask')] }, [words]),
       sprite('pen', 'story/ui/bone'),
     ]),
     'StoryTitle',
     { lb_chapter: 'Label', lb_chapterName: 'Label', light: 'Node', written: 'Node', pen: 'Node' },
   ),
-  everywhere,
+  fillParent,
 );
 
-const band = (name: string, height: number, edge: object): Tree =>
+const band = (name: string, height: number, edge: object): NodeSpec =>
   pinned(sprite(name, 'story/ui/dark', { size: [720, height] }), { left: 0, right: 0, ...edge });
 
 const skip = pinned(
-  withParts(
+  withComponents(
     frame('btn_skip', 'pill/cocoa', { size: [136, 58] }, [
       label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: ink.light } }),
     ]),
-    part('GameButton'),
+    component('GameButton'),
   ),
   { top: 24, right: 16, isSafe: true },
 );
 
-const hud = withParts(
+const hud = withComponents(
   pinned(
     node('story_hud', { size: [720, 1280] }, [
       band('top_black', 110, { top: 0 }),
@@ -153,24 +154,24 @@ const hud = withParts(
       dialogue,
       skip,
     ]),
-    everywhere,
+    fillParent,
   ),
-  part('StoryHUD', {
-    stage: partRef('StoryStage', 'story_layer'),
+  component('StoryHUD', {
+    stage: componentRef('StoryStage', 'story_layer'),
     masker: nodeRef('masker'),
     top_black: nodeRef('top_black'),
     bottom_black: nodeRef('bottom_black'),
-    chapter: partRef('StoryTitle', 'chapter'),
-    dialogue: partRef('StoryDialogue', 'story_hud'),
+    chapter: componentRef('StoryTitle', 'chapter'),
+    dialogue: componentRef('StoryDialogue', 'story_hud'),
   }),
-  part('StoryDialogue', {
-    touch: partRef('GameButton', 'touch'),
+  component('StoryDialogue', {
+    touch: componentRef('GameButton', 'touch'),
     lb_root: nodeRef('lb_root'),
     mode_parent: nodeRef('mode_parent'),
-    speaker: partRef('RoleSpine', 'speaker'),
-    lb_nameA: partRef('Label', 'lb_nameA'),
-    lb_nameB: partRef('Label', 'lb_nameB'),
-    lb_content: partRef('Typewriter', 'lb_content'),
+    speaker: componentRef('RoleSpine', 'speaker'),
+    lb_nameA: componentRef('Label', 'lb_nameA'),
+    lb_nameB: componentRef('Label', 'lb_nameB'),
+    lb_content: componentRef('Typewriter', 'lb_content'),
     arrow_img: nodeRef('arrow_img'),
     answers: nodeRef('answers'),
   }),
@@ -183,11 +184,11 @@ export default layout('resources/prefabs/view/story/story_view', {
     sprite('masker', 'story/ui/dark', { size: [1440, 3600] }),
     hud,
     node('main', {
-      parts: [
-        part('StoryMain', {
-          hud: partRef('StoryHUD', 'story_hud'),
-          stage: partRef('StoryStage', 'story_layer'),
-          btn_skip: partRef('GameButton', 'btn_skip'),
+      components: [
+        component('StoryMain', {
+          hud: componentRef('StoryHUD', 'story_hud'),
+          stage: componentRef('StoryStage', 'story_layer'),
+          btn_skip: componentRef('GameButton', 'btn_skip'),
         }),
       ],
     }),

@@ -41,7 +41,7 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
   override skinName = 'summoner/prefabs/summonerMainPanel';
 
   private get tabs(): TabBarComponent {
-    return this.part('tabs', TabBarComponent);
+    return this.component('tabs', TabBarComponent);
   }
 
   override addEvents(): void {
@@ -56,7 +56,7 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
     const open = PAGES.filter(({ module }) => UnlockMgr.Ins.checkPass(module).allow);
     tabs.onItemSelectCallback = (index) => {
       const page = open.find((each) => each.index === index);
-      if (page) this.part('pages', ViewStackComponent).open(page.type);
+      if (page) this.component('pages', ViewStackComponent).open(page.type);
     };
     tabs.setData(open.map(({ index, text, icon }) => ({ index, text, icon })));
     tabs.setIndex(data?.tab ?? SummonerTab.Info);

@@ -41,7 +41,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   private get growthButton(): GrowthButton {
-    return this.part('upLevelBtn', GrowthButton);
+    return this.component('upLevelBtn', GrowthButton);
   }
 
   override addEvents(): void {
@@ -100,7 +100,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   private showModel(): void {
-    const model = this.part('model', HeroDynamicModel);
+    const model = this.component('model', HeroDynamicModel);
     const path = getSummonerSkinPath();
     if (model.model !== path) model.model = path;
   }
@@ -122,7 +122,7 @@ export class SummonerUpLevelSubView extends BaseView {
     if (isShown) return;
     const { allow, ext } = UnlockMgr.Ins.checkPass(Module.SummonerDestiny);
     const condition = allow ? '' : `<color=#d44c31>${ext.tips}</c>，`;
-    this.part('cantOperateTips', RichText).string =
+    this.component('cantOperateTips', RichText).string =
       `${condition}激活天命<color=#277671>${firstLesson()?.name ?? ''}</c>后解锁`;
   }
 
@@ -137,19 +137,19 @@ export class SummonerUpLevelSubView extends BaseView {
     const [start, end] = SummonerModule.Ins.levelRange;
     this.label('summonerLevel').string = String(Math.round(level));
     this.label('levelCap').string = `${Math.round(level)}/${end}`;
-    this.part('levelBar', ProgressBar).progress = (level - start) / (end - start);
+    this.component('levelBar', ProgressBar).progress = (level - start) / (end - start);
     this.label('damageNum').string = `点击伤害 ${Math.round(damage)}`;
     const rows = this.attributes.map(
       ([type], i): HeroAttr => ({ type, value: Math.round(values[i]), valuePrefix: '+', showBackgroung: i % 2 === 1 }),
     );
-    const list = this.part(this._isDestinyShow ? 'specialattrList' : 'normalAttrList', ListView);
+    const list = this.component(this._isDestinyShow ? 'specialattrList' : 'normalAttrList', ListView);
     if (list.dataProvider.length !== rows.length) list.dataProvider = rows;
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }
 
   /** He strikes a pose on his drum, which wakes those who doze behind him. */
   private celebrate(): void {
-    this.part('model', HeroDynamicModel).cheer();
+    this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
       const rank = this.getElm(name)!;
       rank.y = RANK_HEIGHT;

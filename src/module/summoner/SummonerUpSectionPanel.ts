@@ -34,11 +34,11 @@ export class SummonerUpSectionPanel extends BasePanel {
       return;
     }
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
-    this.part('model', HeroDynamicModel).model = getSummonerSkinPath();
+    this.component('model', HeroDynamicModel).model = getSummonerSkinPath();
     this.getElm('nowSection_seal')!.active = section > 0;
     this.label('nowSection').string = `+${section}`;
     this.label('nextSection').string = `+${section + 1}`;
-    this.part('attrs', ListView).dataProvider = sectionChanges(section, section + 1);
+    this.component('attrs', ListView).dataProvider = sectionChanges(section, section + 1);
     this.showPrice();
   }
 
@@ -47,7 +47,7 @@ export class SummonerUpSectionPanel extends BasePanel {
   }
 
   private showPrice(): void {
-    const button = this.part('upSectionButton', GrowthButton);
+    const button = this.component('upSectionButton', GrowthButton);
     button.showStep(nextSummonerStep(), () => '');
     button.setData({ color: BTN_COLOR.PURPLE, label: '突 破' });
   }

@@ -1,4 +1,4 @@
-import { heroModel, node, sprite, type Tree, tallGroup, tallStage } from '#component/kit';
+import { heroModel, type NodeSpec, node, sprite, tallGroup, tallStage } from '#component/kit';
 
 const SIZE: [number, number] = [636, 478];
 const FLOOR: [number, number] = [0, 30];
@@ -11,13 +11,13 @@ const pack = [
 ];
 
 /** The player's leader on his drum, before his pack: 636 wide and 478 high, its upper edge at 508. */
-export const parade = (): Tree[] => [
+export const parade = (): NodeSpec[] => [
   sprite('parade', 'summoner/ui/parade', { at: [0, 269] }),
   node('pack', { at: FLOOR }, pack),
 ];
 
 /** The same in a `tallWindow`. */
-export const tallParade = (): Tree[] => [
+export const tallParade = (): NodeSpec[] => [
   tallStage('parade', 'summoner/ui/parade', SIZE, FLOOR),
   tallGroup('pack', SIZE, FLOOR, pack),
 ];

@@ -1,10 +1,10 @@
-import { hangingTabs, layout, node, part, tallWindow } from '#component/kit';
+import { component, hangingTabs, layout, node, tallWindow } from '#component/kit';
 
 export default layout(
   'summoner/prefabs/summonerMainPanel',
   tallWindow(
     { title: '养成' },
-    [node('pages', { size: [636, 1016], parts: [part('ViewStackComponent')] })],
+    [node('pages', { size: [636, 1016], components: [component('ViewStackComponent')] })],
     hangingTabs('tabs', 332),
   ),
 );

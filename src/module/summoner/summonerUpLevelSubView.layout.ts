@@ -8,13 +8,13 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   progressBar,
   richText,
   row,
   screen,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 import { tallParade } from './paradeParts';
@@ -23,7 +23,7 @@ import { DRAG_HINT, skillSet } from './skills/skillParts';
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 
 /** The mark of a section, with its number. */
-const seal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): Tree =>
+const seal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
   node(name, { at: [x, 0], size: [56, 56] }, [
     sprite(`${name}_img`, `summoner/ui/${picture}`),
     label(numberName, '', { at: [0, 0], size: [44, 30], style: { ...sealStyle, outlineColor } }),
@@ -41,7 +41,7 @@ const level = node('levelGroup', { size: [584, 52] }, [
 ]);
 
 /** Level and section have a column each. */
-const attributes = (name: string, height: number): Tree =>
+const attributes = (name: string, height: number): NodeSpec =>
   list(name, {
     type: 'grid',
     isColumnwise: true,

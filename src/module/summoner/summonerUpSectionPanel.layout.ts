@@ -1,9 +1,9 @@
-import { label, layout, list, node, sprite, type Tree, window } from '#component/kit';
+import { label, layout, list, type NodeSpec, node, sprite, window } from '#component/kit';
 import { changeRow, growthButton } from '../growth/growthParts';
 import { parade } from './paradeParts';
 
 /** A section's seal, as large as a medal. */
-const medal = (name: string, x: number): Tree =>
+const medal = (name: string, x: number): NodeSpec =>
   node(`${name}_seal`, { at: [x, 70] }, [
     sprite(`${name}_img`, 'summoner/ui/seal', { scale: 2 }),
     label(name, '', { size: [90, 60], style: { size: 40, color: 0xffffff, outline: 4, outlineColor: 0x4a2089 } }),

@@ -12,8 +12,8 @@ import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { TaskRow } from '../common/TaskRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TaskItem: TaskItem;
   }
 }

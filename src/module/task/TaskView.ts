@@ -27,8 +27,8 @@ export class TaskView extends BaseView<{ task_view?: TaskViewType } | undefined>
   }
 
   override updateView(data?: { task_view?: TaskViewType }): void {
-    const tabs = this.part('bottomTabbar', TabBarComponent);
-    const pages = this.part('gp_content', ViewStackComponent);
+    const tabs = this.component('bottomTabbar', TabBarComponent);
+    const pages = this.component('gp_content', ViewStackComponent);
     tabs.onItemSelectCallback = (index) => pages.open(PAGES[index as TaskViewType].type);
     tabs.setData(
       Object.entries(PAGES).map(([key, { text, icon, notice }]) => ({

@@ -1,11 +1,11 @@
 import {
+  component,
   cornerTitle,
-  everywhere,
+  fillParent,
   hangingTabs,
   iconButton,
   layout,
   node,
-  part,
   pinned,
   screen,
   sprite,
@@ -15,8 +15,8 @@ import { ui } from './pages/pageParts';
 export default layout(
   'task/prefabs/view/taskView',
   screen([
-    pinned(sprite('background', ui('desk'), { size: [720, 1280] }), everywhere),
-    pinned(node('gp_content', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
+    pinned(sprite('background', ui('desk'), { size: [720, 1280] }), fillParent),
+    pinned(node('gp_content', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
     hangingTabs('bottomTabbar', 224),
     cornerTitle('任务'),
     pinned(iconButton('backBtn', 'btn/close'), { top: 10, right: 10, isSafe: true }),

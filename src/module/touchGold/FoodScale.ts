@@ -5,8 +5,8 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FoodScale: FoodScale;
   }
 }

@@ -23,7 +23,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   }
 
   private get grid(): RewardGrid {
-    return this.part('rewards', RewardGrid);
+    return this.component('rewards', RewardGrid);
   }
 
   override addEvents(): void {
@@ -42,7 +42,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   }
 
   override show(): void {
-    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+    this.component('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
   }
 
   override onClose(): void {

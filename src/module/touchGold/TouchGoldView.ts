@@ -39,7 +39,7 @@ export class TouchGoldView extends BasePanel {
   override skinName = 'touchGold/prefabs/touchGoldView';
 
   private get scale(): FoodScale {
-    return this.part('scale', FoodScale);
+    return this.component('scale', FoodScale);
   }
 
   /** The fields of the dial. */
@@ -65,7 +65,7 @@ export class TouchGoldView extends BasePanel {
   override updateView(): void {
     const { left, limit } = touchGoldModule.Ins;
     const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
-    this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
+    this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
     showRows(this.fields, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
       field.string = timesText(rate / 100);
     });
@@ -89,11 +89,11 @@ export class TouchGoldView extends BasePanel {
   private showOffers(): void {
     const { left } = touchGoldModule.Ins;
     const hasFree = touchGoldModule.Ins.hasFree();
-    this.part('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
+    this.component('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
     for (const { name, times, color } of OFFERS) {
       const price = left >= times ? touchGoldModule.Ins.priceOf(times) : [];
       const canBuy = !hasFree && price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
-      const button = this.part(name, ColorCostBtnComponent);
+      const button = this.component(name, ColorCostBtnComponent);
       [button.cost] = price.map(toRecord);
       button.color = canBuy ? color : BTN_COLOR.GRAY;
     }

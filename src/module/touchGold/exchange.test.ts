@@ -63,7 +63,7 @@ async function exchange(button: string): Promise<number> {
   await game.untilOpen('TouchGoldRewardView');
   game.step(2);
   const reward = UIMgr.Ins.getView(TouchGoldRewardView)!;
-  const { loaders } = reward.part('rewards', RewardGrid);
+  const { loaders } = reward.component('rewards', RewardGrid);
   const sum = loaders.reduce((total, { num }) => total + num, 0);
   expect(sum).toBeGreaterThanOrEqual(usualYield * loaders.length);
   expect(owned(FOOD) - food).toBeGreaterThanOrEqual(sum);

@@ -1,4 +1,6 @@
 import {
+  bindComponent,
+  component,
   costButton,
   frame,
   hidden,
@@ -6,14 +8,12 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   sprite,
   type TextStyle,
-  type Tree,
   tapLayer,
   window,
-  wired,
 } from '#component/kit';
 
 const ui = (name: string) => `touchGold/ui/${name}`;
@@ -22,14 +22,14 @@ const ui = (name: string) => `touchGold/ui/${name}`;
 const RIMS = [undefined, 0x4a2089, 0x174a85, 0x235c1f];
 
 /** How many times the usual amount a field of the dial stands for. */
-const field = (outlineColor: number | undefined, i: number): Tree => {
+const field = (outlineColor: number | undefined, i: number): NodeSpec => {
   const angle = 67.5 - 45 * i;
   const [x, y] = [-Math.sin((angle * Math.PI) / 180) * 113, Math.cos((angle * Math.PI) / 180) * 113];
   const style: TextStyle = outlineColor ? { size: 27, color: 0xffffff, outline: 3.2, outlineColor } : { size: 27 };
   return label(`field${i}`, '', { at: [x, y], angle, style });
 };
 
-const scale = wired(
+const scale = bindComponent(
   node('scale', { at: [0, -72] }, [
     node('post', { at: [0, 200] }, [
       node('load', {}, [
@@ -51,7 +51,7 @@ const foot = node('foot', { at: [0, -153] }, [
   itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
   label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: ink.lightSoft } }),
   label('itemNum', '', { at: [-165, -16], align: 'left', size: [210, 50], style: { size: 40, color: ink.number } }),
-  node('luck', { at: [156, 0], size: [220, 80], parts: [part('GameButton')] }, [
+  node('luck', { at: [156, 0], size: [220, 80], components: [component('GameButton')] }, [
     sprite('touchIcon', ui('luck'), { at: [-78, 0] }),
     label('chance', '( 概率暴击 )', { at: [30, 4], style: { size: 26, color: 0xfff777 } }),
   ]),

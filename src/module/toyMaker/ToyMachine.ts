@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ToyMachine: ToyMachine;
   }
 }

@@ -5,8 +5,8 @@ import { nameColor } from '../common/nameColor';
 import type { PrizeGroup } from './prizes';
 import './ToyMakerPreItemComp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ToyMakerPreGroupComp: ToyMakerPreGroupComp;
   }
 }

@@ -23,7 +23,7 @@ export class ToyMakerPreView extends BasePanel {
   }
 
   override updateView(): void {
-    const tabs = this.part('tabs', TabBarComponent);
+    const tabs = this.component('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (machine) => this.showMachine(machine);
     tabs.setData(TABS);
     tabs.setIndex(TABS[0].index);
@@ -31,8 +31,8 @@ export class ToyMakerPreView extends BasePanel {
 
   private showMachine(machine: ToyMachineType): void {
     const { groups, others } = previewOf(machine);
-    this.part('groups', ListView).dataProvider = groups;
-    this.part('others', ListView).dataProvider = others;
-    this.part('prizes', ScrollView).scrollToTop();
+    this.component('groups', ListView).dataProvider = groups;
+    this.component('others', ListView).dataProvider = others;
+    this.component('prizes', ScrollView).scrollToTop();
   }
 }

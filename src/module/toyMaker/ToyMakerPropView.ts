@@ -91,12 +91,12 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
       return `${RichTextUtils.getImage(icon, 'center', 30, 30)}x${num}`;
     });
     const payment = price.length ? `确认消耗${price.join('、')},` : '确认免费';
-    this.part('toyMakerTips', RichText).string = `${payment}进行兑换${token?.name ?? ''}吗`;
+    this.component('toyMakerTips', RichText).string = `${payment}进行兑换${token?.name ?? ''}吗`;
   }
 
   private showToken(): void {
     const { type = 0, code = 0, hasNum = 0, icon = '' } = this.token ?? {};
-    this.part('base_item', BaseItem).data = { type, code, num: hasNum };
+    this.component('base_item', BaseItem).data = { type, code, num: hasNum };
     for (let i = 0; i < MAX_GRABS; i++) this.sprite(`token${i}`).source = icon;
   }
 

@@ -42,15 +42,15 @@ export class ToyMakerView extends BaseView {
   private prizes: RewardList | null = null;
 
   private get machine(): ToyMachine {
-    return this.part('machine', ToyMachine);
+    return this.component('machine', ToyMachine);
   }
 
   private get points(): ToyPoints {
-    return this.part('rewardNode', ToyPoints);
+    return this.component('rewardNode', ToyPoints);
   }
 
   private get skipping(): Toggle {
-    return this.part('toggle_skip', Toggle);
+    return this.component('toggle_skip', Toggle);
   }
 
   override init(root: Node): void {
@@ -62,11 +62,11 @@ export class ToyMakerView extends BaseView {
   override initRunData(): void {
     this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
     const tokens = MACHINES.map(tokenOf).filter((token) => token !== undefined);
-    this.part('resource_bar', ResourseBarComponent).setData({
+    this.component('resource_bar', ResourseBarComponent).setData({
       data: [DIAMONDS, ...tokens].map(([type, code]) => [type, code, true]),
       gap: 8,
     });
-    this.part('driftAnimContent', DriftingToys).show(prizeIcons());
+    this.component('driftAnimContent', DriftingToys).show(prizeIcons());
     this.points.reset();
     this.rest();
     this.updateItem();
@@ -109,8 +109,8 @@ export class ToyMakerView extends BaseView {
     this.showPrice('btn_senior', tokenOf(ToyMachineType.Senior));
     this.getElm('gp_free')!.active = cTimes > 0;
     this.getElm('gp_height_free')!.active = freeDt > 0;
-    this.part('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
-    this.part('highTips', RichText).string = seniorTip(SURE_GRABS - (hTimes % SURE_GRABS));
+    this.component('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
+    this.component('highTips', RichText).string = seniorTip(SURE_GRABS - (hTimes % SURE_GRABS));
   }
 
   /** The balls of the machine take the colour of a quality. */
@@ -120,7 +120,7 @@ export class ToyMakerView extends BaseView {
 
   private showPrice(button: string, token: EntityTriple | undefined): void {
     const [type, code, num] = token ?? [];
-    this.part(button, ColorCostBtnComponent).cost = type && code ? { type, code, num } : undefined;
+    this.component(button, ColorCostBtnComponent).cost = type && code ? { type, code, num } : undefined;
   }
 
   /** A free grab needs no questions. */

@@ -8,8 +8,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ToyMakerModule } from './ToyMakerModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ToyPoints: ToyPoints;
   }
 }

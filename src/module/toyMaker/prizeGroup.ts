@@ -1,8 +1,8 @@
-import { frame, ink, itemCell, label, list, node, shownBy } from '#component/kit';
+import { frame, ink, itemCell, label, list, node, renderedBy } from '#component/kit';
 
 export const width = 580;
 
-const prize = shownBy(
+const prize = renderedBy(
   node('prize', { size: [136, 150] }, [
     itemCell('base_item', { at: [0, 18], width: 104, props: { touchEnable: true, isShowNumLabel: false } }),
     label('itemName', '', { at: [0, -56], size: [132, 30], style: { size: 22 } }),
@@ -11,7 +11,7 @@ const prize = shownBy(
 );
 
 /** What can be had of a quality: a row of up to four. */
-export const prizeGroup = shownBy(
+export const prizeGroup = renderedBy(
   frame('group', 'panel/card', { size: [width, 216] }, [
     frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [
       label('quality', '', { at: [16 - (width - 28) / 2, 1], align: 'left', style: { size: 25 } }),

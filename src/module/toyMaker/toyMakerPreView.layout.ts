@@ -5,16 +5,16 @@ import {
   label,
   layout,
   list,
+  renderedBy,
   richText,
   scroller,
-  shownBy,
   tab,
   tabBar,
   window,
 } from '#component/kit';
 import { prizeGroup, width } from './prizeGroup';
 
-const other = shownBy(
+const other = renderedBy(
   frame('other', 'panel/value', { size: [width, 46] }, [
     label('attrName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
     label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),

@@ -1,17 +1,17 @@
 import {
   button,
   COUNT_FIELD,
+  component,
   frame,
   itemCell,
   label,
   layout,
-  part,
   richText,
   row,
   sprite,
   stepButton,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { MAX_GRABS } from '#define/ToyMaker';
 
@@ -19,7 +19,9 @@ import { MAX_GRABS } from '#define/ToyMaker';
 const tokens = row(
   'tokens',
   { at: [0, 62], gap: -14 },
-  Array.from({ length: MAX_GRABS }, (_, i) => withParts(sprite(`token${i}`, '', { size: [66, 66] }), part('PopUp'))),
+  Array.from({ length: MAX_GRABS }, (_, i) =>
+    withComponents(sprite(`token${i}`, '', { size: [66, 66] }), component('PopUp')),
+  ),
 );
 
 export default layout(

@@ -1,7 +1,9 @@
 import {
+  bindComponent,
   checkBox,
+  component,
   costButton,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   iconButton,
@@ -9,8 +11,8 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   resourceBar,
@@ -18,33 +20,31 @@ import {
   row,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `toyMaker/ui/${name}`;
 const spine = (name: string): string => `toyMaker/spine/${name}`;
 
-const drifting = wired(
+const drifting = bindComponent(
   node('driftAnimContent', { at: [0, 536] }, [hidden(sprite('driftNode', '', { size: [52, 52] }))]),
   'DriftingToys',
   { driftNode: 'Node' },
 );
 
 /** Its point is the middle of the window in the dog's head; the paws hang over the counter. */
-const machine = wired(
+const machine = bindComponent(
   node('machine', { at: [0, 220] }, [
-    node('spBg', { parts: [part('GameSpine', { source: spine('ui_wanjuji') })] }),
-    node('spEffect', { parts: [part('GameSpine', { source: spine('ui_wanjuji_tx') })] }),
-    node('popSpine', { at: [0, -412], parts: [part('GameSpine', { source: spine('ui_wanjuji_tx') })] }),
+    node('spBg', { components: [component('GameSpine', { source: spine('ui_wanjuji') })] }),
+    node('spEffect', { components: [component('GameSpine', { source: spine('ui_wanjuji_tx') })] }),
+    node('popSpine', { at: [0, -412], components: [component('GameSpine', { source: spine('ui_wanjuji_tx') })] }),
   ]),
   'ToyMachine',
   { spBg: 'GameSpine', spEffect: 'GameSpine', popSpine: 'GameSpine' },
 );
 
-const points = wired(
+const points = bindComponent(
   node('rewardNode', { at: [0, -312], size: [640, 72] }, [
     label('lb_points', '积分', { at: [-314, 1], align: 'left', style: { size: 26 } }),
     progressBar('bar', {
@@ -54,7 +54,7 @@ const points = wired(
       textSize: 23,
       props: { aniDuration: 0.5, isOverflow: true },
     }),
-    node('gift', { at: [282, 0], size: [76, 76], parts: [part('GameButton')] }, [
+    node('gift', { at: [282, 0], size: [76, 76], components: [component('GameButton')] }, [
       itemCell('rewardIcon', { width: 72 }),
     ]),
   ]),
@@ -62,16 +62,16 @@ const points = wired(
   { bar: 'commonProgressBar', gift: 'GameButton', rewardIcon: 'BaseItem' },
 );
 
-const pill = (name: string, children: Tree[]): Tree =>
+const pill = (name: string, children: NodeSpec[]): NodeSpec =>
   row(name, { at: [-180, -569], ground: 'pill/dark', padding: [18, 4], size: [200, 38] }, children);
-const freeText = (name: string, text: string): Tree => label(name, text, { style: { size: 23, color: 0xc9f78a } });
+const freeText = (name: string, text: string): NodeSpec => label(name, text, { style: { size: 23, color: 0xc9f78a } });
 
 const counter = frame('counter', 'window/teal', { at: [0, -427], size: [696, 422] });
 
 export default layout(
   'toyMaker/prefabs/view/toyMakerView',
   screen([
-    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 200], scale: 2.4, color: 0xfff3c4, opacity: 150 }),
     drifting,
     counter,
@@ -90,9 +90,9 @@ export default layout(
     richText('highTips', 0, { at: [0, -376], style: { fontSize: 24 } }),
     costButton('btn_common', '普通抓取', { at: [-180, -477], size: [272, 114], skin: 'blue' }),
     costButton('btn_senior', '高级抓取', { at: [144, -477], size: [344, 114] }),
-    withParts(
+    withComponents(
       pill('gp_height_free', [freeText('lb_height_free_time', ''), freeText('lb_free_later', '后免费')]),
-      part('TimerComponent', { timeLabel: { part: 'Label', node: 'lb_height_free_time' } }),
+      component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
     hidden(pill('gp_free', [freeText('lb_free', '本次免费')])),
     checkBox('toggle_skip', '跳过动画', { at: [144, -569], style: { size: 25, color: ink.text } }),

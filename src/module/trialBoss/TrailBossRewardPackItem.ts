@@ -8,8 +8,8 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TrailBossRewardPackItem: TrailBossRewardPackItem;
   }
 }

@@ -8,8 +8,8 @@ import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleDamageBoard } from '../battle/widgets/BattleDamageBoard';
 import { bossModuleOf } from './bossModules';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TrialBossBox: TrialBossBox;
   }
 }

@@ -77,7 +77,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     super.init(root);
     BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
     BattleMgr.Ins.addListener(ServerBossModule.Ins.battleType, this._onServerBattleHandler, this);
-    this.part('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) => this.choose(BOSS_TABS[index].module);
+    this.component('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) =>
+      this.choose(BOSS_TABS[index].module);
   }
 
   override onDestroy(): void {
@@ -108,7 +109,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override updateView({ module }: TrialBossMainViewVo): void {
     this._curModuleId = module;
     FeatureNews.Ins.meet(module);
-    const tabs = this.part('route_tab_bar', TabBarComponent);
+    const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.currentIndex = BOSS_TABS.findIndex((tab) => tab.module === module);
     tabs.setData(
       BOSS_TABS.map(({ text, fontFixedColor, frame, icon, notice }, index) => {
@@ -133,7 +134,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.getElm('challenge_server_btn')!.active = !isTrial;
     this.getElm('countdown_lb_0')!.active = isTrial;
     this.getElm('countdown_lb_1')!.active = !isTrial;
-    this.part('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
+    this.component('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
     this.showBoss(this.module.boss);
     this.showNextBoss(this.module.nextBoss);
     this.showPacks();
@@ -155,7 +156,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   _onRewardPreClick(pack: TrailBossRewardPackItemVo | undefined, at: Node): void {
     if (!pack) return;
     this.getElm('reward_pop_panel')!.active = true;
-    this.part('reward_pre_list', ListView).dataProvider = (pack.cfg.reward?.triples ?? []).map(toRecord);
+    this.component('reward_pre_list', ListView).dataProvider = (pack.cfg.reward?.triples ?? []).map(toRecord);
     const bubble = this.getElm('reward_pop')!;
     const above = at.toWorld(0, 110);
     const { x, y } = bubble.parent!.toLocal(above.x, above.y);
@@ -183,13 +184,13 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   /** There is nobody on a day without a boss, and before the server has answered. */
   private showBoss(boss: BossRow | undefined): void {
     const hero = bossHeroOf(boss);
-    const model = this.part('model', HeroDynamicModel);
+    const model = this.component('model', HeroDynamicModel);
     model.node.opacity = hero ? 255 : 0;
     if (hero) standBoss(model, hero);
     this.label('name_lb').string = hero ? loaderOf({ code: hero.code }).name : '暂无首领';
     for (const [i, slot] of SHOWN_SKILLS.entries()) {
       const code = hero?.[slot] ?? 0;
-      const cell = this.part(`skillItem_0${i + 1}`, SkillItemComponent);
+      const cell = this.component(`skillItem_0${i + 1}`, SkillItemComponent);
       cell.node.active = code > 0;
       if (code > 0) cell.setData({ code });
     }
@@ -206,14 +207,14 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private showPacks(): void {
     const { targets, maxHurt } = this.module;
     const onTouch = (pack: TrailBossRewardPackItemVo, at: Node) => this._onRewardPreClick(pack, at);
-    this.part('reward_pack_list', ListView).dataProvider = targets.map((cfg, index): TrailBossRewardPackItemVo => {
+    this.component('reward_pack_list', ListView).dataProvider = targets.map((cfg, index): TrailBossRewardPackItemVo => {
       return { cfg, index, module: this._curModuleId, isGot: cfg.hurt <= maxHurt, onTouch };
     });
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
     this.getElm('bend_full')!.active = maxHurt > 0;
-    const bar = this.part('damage_pro_bar', UnequalProgressBar);
+    const bar = this.component('damage_pro_bar', UnequalProgressBar);
     const width = barWidth(targets.length);
-    this.part('damage_pro_bar', ProgressBar).totalLength = width;
+    this.component('damage_pro_bar', ProgressBar).totalLength = width;
     bar.sections = targets.map(({ hurt }) => hurt);
     bar.curValue = maxHurt;
     this.afterLayout(() => this.scrollBar(width));
@@ -221,8 +222,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   /** Brings the end of the damage into view, where there are more presents than the screen has room for. */
   private scrollBar(width: number): void {
-    const scroll = this.part('damage_pro_bar_scroll', ScrollView);
-    const filled = width * this.part('damage_pro_bar', ProgressBar).progress;
+    const scroll = this.component('damage_pro_bar_scroll', ScrollView);
+    const filled = width * this.component('damage_pro_bar', ProgressBar).progress;
     const half = scroll.node.width / 2;
     this.getElm('damage_pro_parent')!.width = width + PACK.width / 2;
     this.getElm('striker')!.x = STRIKER.x + Math.min(filled, scroll.node.width);
@@ -246,7 +247,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private showServerButton(): void {
     const { info, step, triesForSale } = ServerBossModule.Ins;
     const { times = 0 } = info ?? {};
-    const button = this.part('challenge_server_btn', ColorCostBtnComponent);
+    const button = this.component('challenge_server_btn', ColorCostBtnComponent);
     const isSpent = info !== undefined && times === 0;
     button.price = isSpent ? priceOf(timesOffer(triesForSale)) : [];
     const count = info ? ` ${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}` : '';
@@ -263,11 +264,11 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   private showTeam(): void {
     const heroes = BattleFormationModule.Ins.getHeroes(BattleFormationModule.Ins.getTeamId(this._curModuleId));
-    this.part('team_list', ListView).dataProvider = heroes.map((hero) => {
+    this.component('team_list', ListView).dataProvider = heroes.map((hero) => {
       return { type: Entity.EEntityTypeHero, code: hero.code, uuid: hero.uuid, originData: hero };
     });
     const [first] = heroes;
-    if (first) this.part('striker', RoleSpine).source = modelOf(first);
+    if (first) this.component('striker', RoleSpine).source = modelOf(first);
   }
 
   private challenge(): void {

@@ -1,20 +1,20 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   effect,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   label,
   list,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   rewardList,
   scroller,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 /** Whoever squeezes the hose stands on it, where the damage ends. */
@@ -29,7 +29,7 @@ export const barWidth = (count: number): number =>
   count * PACK.width + (count - 1) * PACK.gap + PACK.left - PACK.width / 2;
 const HOSE_Y = 53;
 
-const pack = wired(
+const pack = bindComponent(
   node('pack', { size: [PACK.width, 230] }, [
     sprite('bulge', ui('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
     effect(
@@ -56,15 +56,15 @@ const pack = wired(
 );
 
 /** What runs through the hose: its length is that of all presents. */
-const damageBar = withParts(
+const damageBar = withComponents(
   node('damage_pro_bar', { at: [0, HOSE_Y], size: [520, 80], anchor: [0, 0.5] }, [
     frame('filling', ui('filling'), { size: [0, 44], anchor: [0, 0.5] }),
   ]),
-  part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 520 }),
-  part('UnequalProgressBar', { progress: partRef('ProgressBar', 'damage_pro_bar') }),
+  component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 520 }),
+  component('UnequalProgressBar', { progress: componentRef('ProgressBar', 'damage_pro_bar') }),
 );
 
-export const hoseScroll = (): Tree =>
+export const hoseScroll = (): NodeSpec =>
   scroller(
     'damage_pro_bar_scroll',
     { at: [40, -337], size: [600, 230], isSideways: true },
@@ -80,16 +80,16 @@ export const hoseScroll = (): Tree =>
   );
 
 /** What a present holds, above it. */
-export const rewardPreview = (): Tree =>
+export const rewardPreview = (): NodeSpec =>
   hidden(
     pinned(
-      node('reward_pop_panel', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }, [
+      node('reward_pop_panel', { size: [720, 1280], components: [component('GameButton', { Scale: false })] }, [
         node('reward_pop', { at: [0, 0] }, [
           frame('reward_pop_ground', 'bubble/speech', { size: [360, 150] }, [
             rewardList('reward_pre_list', { at: [0, 8], cellScale: 0.8 }),
           ]),
         ]),
       ]),
-      everywhere,
+      fillParent,
     ),
   );

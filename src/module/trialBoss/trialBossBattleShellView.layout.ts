@@ -1,10 +1,10 @@
-import { frame, label, layout, node, pinned, sprite, wired } from '#component/kit';
+import { bindComponent, frame, label, layout, node, pinned, sprite } from '#component/kit';
 import { battleScreen } from '../battle/frame/battleScreen';
 import { bossWidgets } from '../battle/widgets/widgetLayouts';
 import { ui } from './bossParts';
 
 /** Presents that the damage has squeezed out so far. They are counted above the banners of either side. */
-const box = wired(
+const box = bindComponent(
   node('trial_boss_box', { size: [150, 84] }, [
     frame('box_ground', 'pill/cocoa', { at: [16, -6], size: [118, 50] }),
     sprite('box_img', ui('present4'), { at: [-42, 0] }),

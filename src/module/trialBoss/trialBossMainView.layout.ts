@@ -1,9 +1,12 @@
 import {
+  bindComponent,
   button,
+  captionedIconButton,
+  component,
+  componentRef,
   costButton,
   figure,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
@@ -11,20 +14,17 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
   row,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
   tabBar,
   tabItem,
   title,
-  way,
-  wired,
 } from '#component/kit';
 import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
 
@@ -32,8 +32,8 @@ import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
 const DESK = 364;
 const ROOM = 1280 - DESK;
 
-const skill = (i: number): Tree =>
-  wired(
+const skill = (i: number): NodeSpec =>
+  bindComponent(
     node(`skillItem_0${i}`, { at: [-308, 224 - (i - 1) * 72], scale: 0.62, size: [100, 100] }, [
       sprite('background', ''),
       sprite('icon', '', { size: [80, 80] }),
@@ -70,9 +70,9 @@ const scene = pinned(
       { bottom: 0 },
     ),
     pinned(
-      growing(
+      scaledWithHeight(
         node('boss', { anchor: [0.5, 0], size: [10, 10] }, [
-          node('model', { at: [10, 0], parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
+          node('model', { at: [10, 0], components: [component('RoleSpine'), component('HeroDynamicModel')] }),
         ]),
         ROOM,
         1.3,
@@ -93,7 +93,7 @@ const scene = pinned(
   { top: 0, bottom: DESK },
 );
 
-const time = (name: string): Tree => label(name, '', { style: { size: 22, color: ink.number } });
+const time = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: ink.number } });
 
 const header = pinned(
   node('header', { size: [720, 340] }, [
@@ -105,13 +105,13 @@ const header = pinned(
     ),
     iconButton('btn_help', 'btn/help', { at: [234, 126] }),
     iconButton('btn_close', 'btn/close', { at: [308, 126] }),
-    way('btn_rank', 'hangup/ui/common_icon_paihang', '排行', { at: [304, 40] }),
-    way('btn_reward', ui('btn_reward'), '奖励', { at: [304, -60] }),
+    captionedIconButton('btn_rank', 'hangup/ui/common_icon_paihang', '排行', { at: [304, 40] }),
+    captionedIconButton('btn_reward', ui('btn_reward'), '奖励', { at: [304, -60] }),
   ]),
   { top: 0, isSafe: true },
 );
 
-const fact = (x: number, width: number, icon: string, caption: string, value: string, words: string): Tree =>
+const fact = (x: number, width: number, icon: string, caption: string, value: string, words: string): NodeSpec =>
   frame(`${value}_panel`, 'panel/sheet', { at: [x, 120], size: [width, 62] }, [
     sprite('icon', ui(icon), { at: [34 - width / 2, 0] }),
     label(caption, words, { at: [62 - width / 2, 0], align: 'left', style: { size: 25, color: ink.soft } }),
@@ -124,14 +124,14 @@ const fact = (x: number, width: number, icon: string, caption: string, value: st
   ]);
 
 /** Who goes next; a tap changes the team. */
-const team = wired(
+const team = bindComponent(
   node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
     list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),
     row('team_words', { at: [0, -44], gap: 10 }, [
       label('teamName', '', { style: { size: 21, color: ink.stress } }),
       label('team_tip', '点击队伍可布阵', { style: { size: 21, color: ink.soft } }),
     ]),
-    node('formationBtn', { size: [410, 124], parts: [part('GameButton', { Scale: false })] }),
+    node('formationBtn', { size: [410, 124], components: [component('GameButton', { Scale: false })] }),
   ]),
   'BattleFormationComponent',
   { teamName: 'Label', formationBtn: 'GameButton' },
@@ -140,10 +140,10 @@ const team = wired(
 const bossTab = tabItem({
   size: [340, 118],
   props: {
-    iconSprite: partRef('GameSprite', 'icon'),
-    textLabel: partRef('Label', 'text'),
-    backgroundSprite: partRef('GameSprite', 'ground'),
-    foregroundSprite: partRef('GameSprite', 'chosen'),
+    iconSprite: componentRef('GameSprite', 'icon'),
+    textLabel: componentRef('Label', 'text'),
+    backgroundSprite: componentRef('GameSprite', 'ground'),
+    foregroundSprite: componentRef('GameSprite', 'chosen'),
     noticeParent: nodeRef('notice'),
   },
   children: [

@@ -15,8 +15,8 @@ export interface Letter {
   isRead: boolean;
 }
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LetterRow: LetterRow;
   }
 }
@@ -78,7 +78,7 @@ export class LettersPanel extends BasePanel<Letter[]> {
     this.listen(this.button('btn_receive_all'), BtnEventType.OnTouchTap, this.receiveAll);
     this.listen(this.button('btn_delete'), BtnEventType.OnTouchTap, this.deleteRead);
     this.tabs.onItemSelectCallback = () => {
-      this.part('letters', ScrollerListComponent).scrollToIndex(0);
+      this.component('letters', ScrollerListComponent).scrollToIndex(0);
       this.redraw();
     };
   }
@@ -94,7 +94,7 @@ export class LettersPanel extends BasePanel<Letter[]> {
   }
 
   private get tabs(): TabBarComponent {
-    return this.part('tabs', TabBarComponent);
+    return this.component('tabs', TabBarComponent);
   }
 
   private redraw(): void {
@@ -102,7 +102,7 @@ export class LettersPanel extends BasePanel<Letter[]> {
     const shown = this.letters.filter(
       ({ rewards }) => currentIndex === 0 || (currentIndex === 1 && rewards.length > 0),
     );
-    const list = this.part('letters', ScrollerListComponent);
+    const list = this.component('letters', ScrollerListComponent);
     list.dataProvider = shown;
     this.label('lb_count').string = `${this.letters.length} 封邮件，注意查收`;
   }

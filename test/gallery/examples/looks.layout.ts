@@ -1,17 +1,30 @@
-import { button, frame, layout, node, type Part, page, part, sprite, type Tree } from '#component/kit';
+import {
+  button,
+  type ComponentSpec,
+  component,
+  frame,
+  layout,
+  type NodeSpec,
+  node,
+  page,
+  sprite,
+} from '#component/kit';
 
 /** Quality HIGH and LOW. */
 const [high, low] = [3, 2];
 
-const character = (id: string, qualityLevel: number, at: [number, number], ...effects: Part[]): Tree =>
+const character = (id: string, qualityLevel: number, at: [number, number], ...effects: ComponentSpec[]): NodeSpec =>
   node('character', {
     at,
-    parts: [part('RoleSpine', { source: `model/${id}/${id}`, qualityLevel, scale: 0.4 }), ...effects],
+    components: [component('RoleSpine', { source: `model/${id}/${id}`, qualityLevel, scale: 0.4 }), ...effects],
   });
 
-const changed = (tree: Tree, effect: Part): Tree => ({ ...tree, parts: [...tree.parts!, effect] });
+const changed = (tree: NodeSpec, effect: ComponentSpec): NodeSpec => ({
+  ...tree,
+  components: [...tree.components!, effect],
+});
 
-const cell = (at: [number, number]): Tree =>
+const cell = (at: [number, number]): NodeSpec =>
   frame('cell', 'item_frame/common_img_wppzk_5', { at, size: [92, 92] }, [
     sprite('icon', 'shuzhi/flame', { size: [58, 58] }),
   ]);
@@ -25,15 +38,15 @@ export default layout(
       return [
         character(id, high, [x, 250]),
         character(id, low, [x, 30]),
-        character(id, high, [x, -190], part('GrayEffect')),
-        character(id, high, [x, -410], part('BlackEffect')),
+        character(id, high, [x, -190], component('GrayEffect')),
+        character(id, high, [x, -410], component('BlackEffect')),
       ];
     }),
     button('btn_normal', '领取', { at: [-280, -560], size: [114, 58] }),
-    changed(button('btn_grey', '领取', { at: [-150, -560], size: [114, 58] }), part('GrayEffect')),
-    changed(button('btn_black', '领取', { at: [-20, -560], size: [114, 58] }), part('BlackEffect')),
+    changed(button('btn_grey', '领取', { at: [-150, -560], size: [114, 58] }), component('GrayEffect')),
+    changed(button('btn_black', '领取', { at: [-20, -560], size: [114, 58] }), component('BlackEffect')),
     cell([94, -560]),
-    changed(cell([194, -560]), part('GrayEffect')),
-    changed(cell([294, -560]), part('BlackEffect')),
+    changed(cell([194, -560]), component('GrayEffect')),
+    changed(cell([294, -560]), component('BlackEffect')),
   ]),
 );

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#component/register';
-import { label, node, row, type Spot, scroller, sprite, type Tree } from '#component/kit';
+import { label, type NodeOptions, type NodeSpec, node, row, scroller, sprite } from '#component/kit';
 import { type Play, playViews } from '../../harness/Play';
 import { findTextFaults } from './textFaults';
 
@@ -10,14 +10,14 @@ beforeEach(() => {
 });
 afterEach(() => play.end());
 
-const card = (name: string, spot: Spot, children: Tree[] = []): Tree => ({
+const card = (name: string, spot: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
   ...sprite(name, '', spot, { type: 'sliced', source: 'resources/ui/common/panel/card' }),
   children,
 });
-const onCard = (...children: Tree[]) => card('card', { size: [400, 200] }, children);
+const onCard = (...children: NodeSpec[]) => card('card', { size: [400, 200] }, children);
 const words = (name: string, options = {}) => label(name, '狗将集结', { style: { size: 24 }, ...options });
 
-test.each<[fault: string, tree: Tree, expected: string[]]>([
+test.each<[fault: string, tree: NodeSpec, expected: string[]]>([
   ['none', onCard(words('fine')), []],
   [
     'letters that their parents make small',

@@ -1,12 +1,12 @@
-import { layout, node, part } from '#engine/layout/kit';
+import { component, layout, node } from '#engine/layout/kit';
 import { battleSkeleton, isEndless, SKILL_EFFECTS } from './index';
 
 const effect = (name: string, skeleton: string, defaultAnimation = name) =>
   layout(
     `battle/prefabs/skill/${name}`,
     node(name, {
-      parts: [
-        part('SkeletonAnimation', {
+      components: [
+        component('SkeletonAnimation', {
           defaultAnimation,
           loop: isEndless(name),
           skeletonData: { asset: 'SkeletonData', path: battleSkeleton(skeleton) },

@@ -23,10 +23,10 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
     this.updateDesc(card);
     this.getElm('gp_days')!.active = isActive;
     this.label('lb_days').string = `剩余天数：${daysLeft}`;
-    this.part('daily_list', ListView).dataProvider = daily.map(toRecord);
+    this.component('daily_list', ListView).dataProvider = daily.map(toRecord);
     this.getElm('at_once')!.active = !isActive;
-    this.part('at_once_list', ListView).dataProvider = atOnce.map(toRecord);
-    Object.assign(this.part('btn_get', PriceButton), { soldText: '已领取', offer });
+    this.component('at_once_list', ListView).dataProvider = atOnce.map(toRecord);
+    Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
     this.getElm('get_dot')!.active = isDue(CODE);
   }
 

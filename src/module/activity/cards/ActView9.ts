@@ -39,13 +39,15 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     for (const [side, code] of Object.entries(SIDES)) {
       const card = cardOf(code);
       if (!card) continue;
-      this.part(`privileges${side}`, ListView).dataProvider = [...card.privileges];
-      this.part(`gp_rewards${side}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(toRecord);
+      this.component(`privileges${side}`, ListView).dataProvider = [...card.privileges];
+      this.component(`gp_rewards${side}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(
+        toRecord,
+      );
       this.label(`lb_tip${side}`).string = card.isActive ? '每日可领' : '立即获得';
       const [each] = card.daily;
       for (const name of ['lb_each', 'each']) this.getElm(`${name}${side}`)!.active = each !== undefined;
       this.label(`lb_eDayGet${side}`).string = `${each?.[2]}`;
-      Object.assign(this.part(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
+      Object.assign(this.component(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
     }
     this.showTime();
   }
@@ -63,6 +65,6 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];
     this.getElm('gp_mails92')!.active = rewards.length > 0;
     this.label('lb_mails92').string = `升至特权${next?.level ?? 0}级\n就寄给你`;
-    this.part('list_mails92', ListView).dataProvider = rewards.map(toRecord);
+    this.component('list_mails92', ListView).dataProvider = rewards.map(toRecord);
   }
 }

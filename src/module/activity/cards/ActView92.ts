@@ -22,7 +22,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   override isOpaque = true;
 
   private get tabs(): TabBarComponent {
-    return this.part('tabbar', TabBarComponent);
+    return this.component('tabbar', TabBarComponent);
   }
 
   override addEvents(): void {
@@ -58,7 +58,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   private updateDesc({ heading, privileges }: Card): void {
     this.getElm('heading')!.active = heading.text !== '';
     Object.assign(this.label('heading_lb'), { string: heading.text, color: heading.color });
-    this.part('privilege_list', ListView).dataProvider = [...privileges];
+    this.component('privilege_list', ListView).dataProvider = [...privileges];
   }
 
   /** What one gets at once, or how long the card is still active. */
@@ -78,11 +78,11 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   private updateEveryList(name: string, rewards: Card['daily']): void {
-    this.part(name, ListView).dataProvider = rewards.map(toRecord);
+    this.component(name, ListView).dataProvider = rewards.map(toRecord);
   }
 
   private updateBtnPart({ offer, actCode }: Card): void {
-    Object.assign(this.part('btn_get', PriceButton), { soldText: '已领取', offer });
+    Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
     this.getElm('get_dot')!.active = isDue(actCode);
   }
 }

@@ -13,8 +13,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PriceButton } from '../../common/offer/PriceButton';
 import type { Card, Privilege } from './cards';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView92NewListComp: ActView92NewListComp;
   }
 }

@@ -28,7 +28,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
 
   override show(): void {
     this.afterLayout(() => {
-      for (const [place, card] of this.part('card_list', ListView)
+      for (const [place, card] of this.component('card_list', ListView)
         .node.getComponentsInChildren(ActView92NewListComp)
         .entries())
         card.deal(place);
@@ -36,12 +36,12 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   }
 
   private showCards(): void {
-    this.part('card_list', ListView).dataProvider = cardsOf(COURT_CARDS);
+    this.component('card_list', ListView).dataProvider = cardsOf(COURT_CARDS);
     const free = cardOf(Code.WholeLifeCard1092);
     this.getElm('free_card')!.active = free !== undefined;
     if (!free) return;
-    this.part('free_reward_list', ListView).dataProvider = free.daily.map(toRecord);
-    Object.assign(this.part('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
+    this.component('free_reward_list', ListView).dataProvider = free.daily.map(toRecord);
+    Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
     this.getElm('free_red_point_img')!.active = isDue(Code.WholeLifeCard1092);
   }
 }

@@ -5,17 +5,17 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   pinned,
   redDot,
   rewardList,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 import { ui } from '../common/list/rowParts';
 
-const rewards = (name: string, caption: string, x: number): Tree =>
+const rewards = (name: string, caption: string, x: number): NodeSpec =>
   frame(name, 'panel/biscuit', { at: [x, -42], size: [320, 150] }, [
     label(`${name}_caption`, caption, { at: [0, 52], style: { size: 23, color: ink.stress } }),
     rewardList(`${name}_list`, { at: [0, -16], cellScale: 0.8 }),

@@ -1,11 +1,11 @@
-import { frame, hidden, ink, label, layout, node, rewardList, row, sprite, type Tree } from '#component/kit';
+import { frame, hidden, ink, label, layout, type NodeSpec, node, rewardList, row, sprite } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 import { cardTable, privilegeList, ui } from './cardParts';
 
 const [WIDTH, HEIGHT] = [340, 744];
 
 /** What differs between the two stands below the rewards. */
-const card = (side: 9 | 92, look: string, name: string, below: Tree): Tree =>
+const card = (side: 9 | 92, look: string, name: string, below: NodeSpec): NodeSpec =>
   frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [WIDTH, HEIGHT] }, [
     sprite(`portrait${side}`, ui(`92Small/huodong_icon_${look}`), { at: [-88, 250] }),
     label(`name${side}`, name, { at: [74, 312], size: [160, 44], style: { size: 30 } }),

@@ -1,17 +1,17 @@
 import {
+  bindComponent,
   frame,
   hidden,
   ink,
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   redDot,
   rewardList,
   richText,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 import { cardTable, ui } from './cardParts';
@@ -20,7 +20,7 @@ const [WIDTH, HEIGHT] = [218, 650];
 /** Cards lie beside one another, the outer ones a little askew. */
 const APART = 16;
 
-const privilege = (name: string, y: number): Tree =>
+const privilege = (name: string, y: number): NodeSpec =>
   node(`${name}_gp`, { at: [0, y], size: [200, 62] }, [
     richText(`${name}_lb`, 210, {
       style: { fontSize: 20, lineHeight: 31, color: ink.soft, horizontalAlign: 'center' },
@@ -28,7 +28,7 @@ const privilege = (name: string, y: number): Tree =>
   ]);
 
 /** Without a ground of its own. */
-const dailyItem = wired(
+const dailyItem = bindComponent(
   node('resource', { size: [66, 30] }, [
     sprite('spriteIcon', '', { at: [-19, 0], size: [28, 28] }),
     richText('labelNum', 0, { at: [14, 0], style: { fontSize: 20 } }),
@@ -37,7 +37,7 @@ const dailyItem = wired(
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
 );
 
-const card = wired(
+const card = bindComponent(
   node('court', { size: [WIDTH, HEIGHT] }, [
     node('card', { size: [WIDTH, HEIGHT] }, [
       sprite('bg_img', ui('huodong_img_dizsk')),

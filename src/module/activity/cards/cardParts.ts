@@ -1,18 +1,18 @@
 import {
+  bindComponent,
   cornerTitle,
   frame,
-  growing,
   iconButton,
   ink,
   label,
   list,
+  type NodeSpec,
   node,
   pinned,
+  renderedBy,
+  scaledWithHeight,
   screen,
-  shownBy,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/92/${name}`;
@@ -32,16 +32,16 @@ const SEATS = [
 ] as const;
 
 /** On tall screens they are larger. */
-const atTable = (name: string, parts: Tree[]): Tree =>
+const atTable = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(
     node(`${name}_room`, { size: [720, 1280 - EDGE], anchor: [0.5, 0] }, [
-      growing(node(name, {}, parts), 1280 - EDGE, 1.22),
+      scaledWithHeight(node(name, {}, parts), 1280 - EDGE, 1.22),
     ]),
     { top: 0, bottom: EDGE },
   );
 
-const player = ({ id, x, low }: (typeof SEATS)[number], place: number): Tree =>
-  wired(
+const player = ({ id, x, low }: (typeof SEATS)[number], place: number): NodeSpec =>
+  bindComponent(
     node(id, { at: [x, -low], scale: [x > 0 ? -0.96 : 0.96, 0.96] }, [
       sprite('calm', ui(`${id}_calm`), { anchor: [0.5, 0] }),
       sprite('happy', ui(`${id}_happy`), { anchor: [0.5, 0] }),
@@ -52,7 +52,7 @@ const player = ({ id, x, low }: (typeof SEATS)[number], place: number): Tree =>
   );
 
 /** A back room where the pack plays cards. What lies on the table stands relative to the middle of its 800. */
-export const cardTable = (title: string, onTable: Tree[]): Tree =>
+export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   screen([
     pinned(sprite('room', ui('room')), { bottom: EDGE - 140 }),
     atTable('players', [sprite('light', ui('light'), { at: [0, LAMP] }), ...SEATS.map(player)]),
@@ -69,10 +69,10 @@ export const cardTable = (title: string, onTable: Tree[]): Tree =>
   ]);
 
 /** What a card adds, a line each, from its point downwards. */
-export const privilegeList = (name: string, width: number, at: [number, number], room: number): Tree =>
+export const privilegeList = (name: string, width: number, at: [number, number], room: number): NodeSpec =>
   list(name, {
     ...{ at, room, anchor: [0.5, 1], type: 'vertical', gap: 6 },
-    item: shownBy(
+    item: renderedBy(
       frame('privilege', 'panel/biscuit', { size: [width, 54] }, [
         label('lb_words', '', { at: [16 - width / 2, 0], align: 'left', size: [width - 110, 40], style: { size: 23 } }),
         label('lb_amount', '', { at: [width / 2 - 16, 0], align: 'right', style: { size: 29, color: ink.warning } }),

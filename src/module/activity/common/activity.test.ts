@@ -181,7 +181,7 @@ test('all that is done is claimed by one tap, and paid once on both sides', asyn
 
 test('the toast about a finished task leads to its page', async () => {
   does(Deed.HeroUpGradeTimes, 45);
-  const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.part('title_lb', Label).string;
+  const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.component('title_lb', Label).string;
   await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
   play.step(0.3);
   play.tap('ScaleRoot');
@@ -267,7 +267,7 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
   await pass(DAY);
   expect([module().onNewDayGettingData, closed.mock.calls, play.isOpen('ActView20')]).toEqual([false, [], true]);
   expect(tasksOfDay()).not.toEqual(first);
-  const shown = UIMgr.Ins.getView('ActView20')!.part('list', ScrollerListComponent).dataProvider as ActivityRow[];
+  const shown = UIMgr.Ins.getView('ActView20')!.component('list', ScrollerListComponent).dataProvider as ActivityRow[];
   expect(shown.map(({ id }) => id)).toEqual(tasksOfDay());
 });
 

@@ -26,10 +26,10 @@ export class CommunityWelfareGameSign extends ClubPage {
     const days = clubDays();
     const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const caption = this.nextDay ? '签 到' : this.leadsToClub ? '进入游戏圈' : '明天再来';
-    this.part('signList', ScrollerListComponent).dataProvider = days;
+    this.component('signList', ScrollerListComponent).dataProvider = days;
     this.label('lb_signCount').string = `已签到${taken}/${CLUB_DAYS}天`;
-    this.part('btn_go', CommonButtonComponent).string = caption;
-    this.part('btn_go', GrayEffect).enabled = !this.nextDay && !this.leadsToClub;
+    this.component('btn_go', CommonButtonComponent).string = caption;
+    this.component('btn_go', GrayEffect).enabled = !this.nextDay && !this.leadsToClub;
   }
 
   protected override go(): void {

@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { ActivityRow } from '../common/list/ActivityRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommunityWelfareGameTaskItem: CommunityWelfareGameTaskItem;
   }
 }

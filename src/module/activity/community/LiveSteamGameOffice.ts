@@ -22,8 +22,12 @@ export class LiveSteamGameOffice extends BaseView {
     const { nextStream, isBooked, isStreaming } = CommunityWelfareModule.Ins;
     const date = dateAt(nextStream);
     this.label('lb_time').string = `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周五 20:00`;
-    this.part('btn_go', CommonButtonComponent).string = isStreaming ? '正在直播' : isBooked ? '已预约' : '预约直播';
-    this.part('btn_go', GrayEffect).enabled = isBooked && !isStreaming;
+    this.component('btn_go', CommonButtonComponent).string = isStreaming
+      ? '正在直播'
+      : isBooked
+        ? '已预约'
+        : '预约直播';
+    this.component('btn_go', GrayEffect).enabled = isBooked && !isStreaming;
     CommunityWelfareModule.Ins.markSeen();
   }
 

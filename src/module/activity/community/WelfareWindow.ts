@@ -27,11 +27,11 @@ export abstract class WelfareWindow extends BasePanel<WelfareWish | undefined> {
   protected _curIndex = -1;
 
   protected get pages(): ViewStackComponent {
-    return this.part('viewStack', ViewStackComponent);
+    return this.component('viewStack', ViewStackComponent);
   }
 
   override initRunData({ index: first = 0 }: WelfareWish = {}): void {
-    const bar = this.part('tabBar', TabBarComponent);
+    const bar = this.component('tabBar', TabBarComponent);
     this._curIndex = -1;
     bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
     bar.currentIndex = first;

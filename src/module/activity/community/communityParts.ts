@@ -1,27 +1,27 @@
 import {
   button,
   commonButton,
-  everywhere,
+  component,
+  componentRef,
+  fillParent,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   progressBar,
   redDot,
+  renderedBy,
   rewardList,
-  type Spot,
+  scaledWithHeight,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tabBar,
   title,
   uprightTab,
@@ -36,17 +36,19 @@ const SHEET_SIZE: [number, number] = [628, 630];
 const SCENE = 512;
 
 const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
-  iconSprite: partRef('GameSprite', 'icon'),
+  iconSprite: componentRef('GameSprite', 'icon'),
 });
 
 /** A window whose scene says what it is about, with its pages on a sheet below. `scene` stands on the point where the sheet begins. */
-export const welfareWindow = (skin: string, name: string, ground: string, scene: Tree[], more: Tree[] = []) =>
+export const welfareWindow = (skin: string, name: string, ground: string, scene: NodeSpec[], more: NodeSpec[] = []) =>
   layout(
     skin,
     screen([
-      pinned(sprite('ground', ui(ground), { size: [720, 1280] }), everywhere),
+      pinned(sprite('ground', ui(ground), { size: [720, 1280] }), fillParent),
       pinned(
-        node('scene_place', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(node('scene', {}, scene), SCENE, 1.1)]),
+        node('scene_place', { size: [720, SCENE], anchor: [0.5, 0] }, [
+          scaledWithHeight(node('scene', {}, scene), SCENE, 1.1),
+        ]),
         {
           top: 0,
           bottom: '60%',
@@ -60,28 +62,29 @@ export const welfareWindow = (skin: string, name: string, ground: string, scene:
         { top: '40.8%', right: 6 },
       ),
       ...more,
-      pinned(node('viewStack', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
+      pinned(node('viewStack', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
       pinned(title(name, [0, 0]), { top: 100 }),
       pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
     ]),
   );
 
 /** A page's parts stand relative to the middle of the sheet. */
-export const welfarePage = (skin: string, parts: Tree[], below: Tree[] = []) =>
+export const welfarePage = (skin: string, parts: NodeSpec[], below: NodeSpec[] = []) =>
   layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET), ...below]));
 
 /** The button of a page has always the same size and place: the host lays its own one over it. */
-export const GO: Spot = { size: [300, 100] };
-export const goButton = (caption: string, name = 'btn_go'): Tree => pinned(button(name, caption, GO), { bottom: 24 });
+export const GO: NodeOptions = { size: [300, 100] };
+export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
+  pinned(button(name, caption, GO), { bottom: 24 });
 
 /** So much of a hundred of the sheet lies above it: on tall screens the parts of a page stand farther apart. */
 const under = (share: number) => ({ top: `${share}%` }) as const;
 
-export const heading = (text: string, share: number): Tree =>
+export const heading = (text: string, share: number): NodeSpec =>
   pinned(label(`heading_${text}`, text, { style: { size: 30, color: ink.stress } }), under(share));
 
 /** What there is to know, from a height on and so far apart. */
-export const points = (texts: readonly string[], share: number, step = 9): Tree[] =>
+export const points = (texts: readonly string[], share: number, step = 9): NodeSpec[] =>
   texts.map((text, i) =>
     pinned(
       node(`point${i}`, { size: [570, 40] }, [
@@ -94,11 +97,11 @@ export const points = (texts: readonly string[], share: number, step = 9): Tree[
     ),
   );
 
-export const rewards = (share: number): Tree =>
+export const rewards = (share: number): NodeSpec =>
   pinned(node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]), under(share));
 
 /** A task: what it asks for, how far the player is, and what it brings. */
-const taskRow = shownBy(
+const taskRow = renderedBy(
   node('task', { size: [592, 102] }, [
     frame('img_bg', 'panel/card', { size: [592, 102] }),
     rewardList('list_reawrds', { at: [-282, 4], anchor: [0, 0.5], gap: 5, cellScale: 0.75, room: 98 }),
@@ -118,7 +121,7 @@ const taskRow = shownBy(
   { btn_ope: 'tap' },
 );
 
-export const taskList = (share: number): Tree =>
+export const taskList = (share: number): NodeSpec =>
   pinned(scrollerList('list', { size: [604, 400], item: taskRow, gap: 6, fadesInto: 'sheet', hasGuest: true }), {
     ...under(share),
     bottom: 12,

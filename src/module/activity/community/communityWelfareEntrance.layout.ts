@@ -1,24 +1,24 @@
-import { frame, label, node, part, sprite, withParts } from '#component/kit';
+import { component, frame, label, node, sprite, withComponents } from '#component/kit';
 import { ui, welfareWindow } from './communityParts';
 
 /** Where they run around the post, above the lower edge of the scene. */
 const MIDDLE: [number, number] = [-38, 104];
 
-const ring = node('ring', { at: MIDDLE, parts: [part('FollowerRing')] }, [
+const ring = node('ring', { at: MIDDLE, components: [component('FollowerRing')] }, [
   ...[0, 1, 2, 3, 4, 5, 6, 7].map((i) => sprite(`follower${i}`, ui(`follower${i}`), { anchor: [0.5, 0.03] })),
   node('post', {}, [
     sprite('pole', ui('post'), { anchor: [0.5, 0.05] }),
-    withParts(sprite('board', ui('board0'), { at: [0, 196] }), part('Swinging', { angle: 2, seconds: 3 })),
+    withComponents(sprite('board', ui('board0'), { at: [0, 196] }), component('Swinging', { angle: 2, seconds: 3 })),
   ]),
 ]);
 
 /** Somebody has noticed. */
-const question = withParts(
+const question = withComponents(
   frame('question', 'bubble/body', { at: [-220, 316], size: [186, 62] }, [
     sprite('tail', 'bubble/tail', { at: [24, -36], scale: [1, -1] }),
     label('lb_question', '谁在带路？', { at: [0, 2], style: { size: 25 } }),
   ]),
-  part('Swinging', { y: 4, seconds: 2.4 }),
+  component('Swinging', { y: 4, seconds: 2.4 }),
 );
 
 export default welfareWindow('communityWelfare/prefabs/CommunityWelfareEntrance', '社区福利', 'grass', [

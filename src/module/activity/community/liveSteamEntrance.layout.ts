@@ -1,8 +1,11 @@
-import { frame, ink, label, part, pinned, sprite, withParts } from '#component/kit';
+import { component, frame, ink, label, pinned, sprite, withComponents } from '#component/kit';
 import { ui, welfareWindow } from './communityParts';
 
 const breathing = (name: string, at: [number, number], scale: number, seconds: number) =>
-  withParts(sprite(name, ui(name), { at, scale, anchor: [0.5, 0] }), part('Swinging', { breath: 0.025, seconds }));
+  withComponents(
+    sprite(name, ui(name), { at, scale, anchor: [0.5, 0] }),
+    component('Swinging', { breath: 0.025, seconds }),
+  );
 
 const SEATS = [-254, -142, 90, 222];
 

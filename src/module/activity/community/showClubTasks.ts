@@ -13,5 +13,7 @@ export function showClubTasks(page: ActivityBaseView<ClubCode>, code: ClubCode, 
     if (row.status === REWARD_STATUS.AVAILABLE) page.claim({ id: row.id });
     else PopMgr.Ins.refuse(way);
   };
-  page.part('list', ScrollerListComponent).dataProvider = allTaskRows(code, tap).filter(({ id }) => !clubDayOf(id));
+  page.component('list', ScrollerListComponent).dataProvider = allTaskRows(code, tap).filter(
+    ({ id }) => !clubDayOf(id),
+  );
 }

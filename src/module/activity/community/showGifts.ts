@@ -5,5 +5,5 @@ import type { BaseView } from '#core/view/BaseView';
 
 /** Shows what a page promises: the constants table says that. */
 export function showGifts(page: BaseView<never>, gifts: keyof Constants & `Community${string}Rewards`): void {
-  page.part('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
+  page.component('list_rewards', ListView).dataProvider = (ConstLO.value(gifts) ?? []).map(toRecord);
 }

@@ -42,7 +42,7 @@ async function open(): Promise<void> {
 
 const tabs = () => game.find('tab_items').children;
 const captions = () => tabs().map((tab) => tab.getComponentInChildren(Label)!.string.replaceAll('\n', ''));
-const page = () => UIMgr.Ins.getView(NAME)!.part('viewStack', ViewStackComponent).getCurView()!;
+const page = () => UIMgr.Ins.getView(NAME)!.component('viewStack', ViewStackComponent).getCurView()!;
 const button = () => page().getElm('btn_go')!;
 const caption = () => button().getComponentInChildren(Label)!.string;
 

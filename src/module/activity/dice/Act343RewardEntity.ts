@@ -14,8 +14,8 @@ import { UILayerType } from '#extension/view/layers';
 import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Act343RewardEntity: Act343RewardEntity;
   }
 }

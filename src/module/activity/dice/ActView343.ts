@@ -48,11 +48,11 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private _curPosIndex = 0;
 
   private get role(): Act343RoleEntity {
-    return this.part('role_show_layer', Act343RoleEntity);
+    return this.component('role_show_layer', Act343RoleEntity);
   }
 
   private rewardOn(cell: number): Act343RewardEntity {
-    return this.part(`reward${cell}`, Act343RewardEntity);
+    return this.component(`reward${cell}`, Act343RewardEntity);
   }
 
   private get cost(): EntityTriple | undefined {
@@ -60,7 +60,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   }
 
   private get isHasty(): boolean {
-    return this.part('toggle_skip', Toggle).isChecked;
+    return this.component('toggle_skip', Toggle).isChecked;
   }
 
   override addEvents(): void {
@@ -114,7 +114,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     let cell = this._curPosIndex;
     steps.forEach((step, i) => {
       const isLast = i === steps.length - 1;
-      if (!this.isHasty) picture.chain(this.part('pond', DicePond).throwDie(step));
+      if (!this.isHasty) picture.chain(this.component('pond', DicePond).throwDie(step));
       picture.chain(this.walk(cell, step));
       cell = (cell + step) % BOARD.length;
       if (!isLast || !this.isHasty) this.arrive(picture, cell);
@@ -136,7 +136,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   }
 
   private finish(): void {
-    const spine = this.part('destination_eff', GameSpine);
+    const spine = this.component('destination_eff', GameSpine);
     spine.node.active = true;
     spine.play(FINISH, false, true);
   }
@@ -169,9 +169,9 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.label('cur_round_lb').string = `第${data.round}圈`;
     this.label('reward_desc_lb').string = `达到${needed}圈可获得`;
     this.label('pro_lb').string = isTaken ? '已完成' : `${data.round}/${needed}`;
-    this.part('round_pro_bar', commonProgressBar).init(data.round, isTaken ? data.round : needed);
-    this.part('reward_item', BaseItem).data = toRecord(rewards[0]);
-    this.part('reward_item', GrayEffect).enabled = isTaken;
+    this.component('round_pro_bar', commonProgressBar).init(data.round, isTaken ? data.round : needed);
+    this.component('reward_item', BaseItem).data = toRecord(rewards[0]);
+    this.component('reward_item', GrayEffect).enabled = isTaken;
     this.getElm('getImg')!.active = isTaken;
     this.getElm('preview_btn')!.active = !isDue;
     this.getElm('get_reward_btn')!.active = isDue;

@@ -1,7 +1,10 @@
 import {
+  bindComponent,
   button,
   checkBox,
   commonButton,
+  component,
+  componentRef,
   cornerTitle,
   effect,
   frame,
@@ -12,17 +15,14 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   progressBar,
   redDot,
   screen,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { BOARD, placeAt } from '#rules/activities/dice';
 
@@ -30,7 +30,7 @@ const ui = (name: string): string => `activity/ui/343/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 
 /** What lies lower on the screen stands in front. */
-const byDepth = (a: Tree, b: Tree): number => b.at![1] - a.at![1];
+const byDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
 const stones = BOARD.map(([stand], i) => {
   const { x, y } = placeAt(stand);
@@ -40,9 +40,9 @@ const stones = BOARD.map(([stand], i) => {
 /** By the cell: how far a number steps aside for the building beside it, or from the edge of the screen. */
 const ASIDE: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
-const reward = (cell: number): Tree => {
+const reward = (cell: number): NodeSpec => {
   const { x, y } = placeAt(BOARD[cell][1]!);
-  const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], parts: [part('GameButton')] }, [
+  const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], components: [component('GameButton')] }, [
     sprite('build_img', '', { at: [0, 16] }),
     node('reward_gp', {}, [
       sprite('item_icon', '', { at: [0, 20], size: [50, 50] }),
@@ -50,20 +50,20 @@ const reward = (cell: number): Tree => {
     ]),
     hidden(effect('build_eff', 'ui_fcdc_02', { at: [0, 16], scale: 0.8 })),
   ]);
-  return wired(
+  return bindComponent(
     entity,
     'Act343RewardEntity',
     { build_img: 'GameSprite', reward_gp: 'Node', item_icon: 'GameSprite', num_lb: 'Label', build_eff: 'GameSpine' },
-    { button: partRef('GameButton', `reward${cell}`) },
+    { button: componentRef('GameButton', `reward${cell}`) },
   );
 };
 const rewards = BOARD.slice(1)
   .map((_, i) => reward(i + 1))
   .sort(byDepth);
 
-const pond = wired(
+const pond = bindComponent(
   node('pond', { at: [-4, 136] }, [
-    node('above_water', { at: [0, 100], size: [240, 220], parts: [part('Mask')] }, [
+    node('above_water', { at: [0, 100], size: [240, 220], components: [component('Mask')] }, [
       node('diver', {}, [
         sprite('diver_body', ui('diver'), { at: [0, -4] }),
         sprite('dice', ui('die1'), { at: [12, -62], scale: 0.86 }),
@@ -75,10 +75,10 @@ const pond = wired(
   { diver: 'Node', dice: 'GameSprite', splash: 'Node' },
 );
 
-const marshal = wired(
+const marshal = bindComponent(
   node('role_show_layer', {}, [
     sprite('shadow', ui('shadow')),
-    node('role', { scale: 0.2, parts: [part('RoleSpine', { scale: 0.2 })] }),
+    node('role', { scale: 0.2, components: [component('RoleSpine', { scale: 0.2 })] }),
   ]),
   'Act343RoleEntity',
   { role: 'RoleSpine' },
@@ -110,12 +110,12 @@ const lap = frame('lap', 'panel/card', { size: [692, 104] }, [
 ]);
 
 const counter = frame('counter', 'panel/leather', { size: [760, 236] }, [
-  withParts(
+  withComponents(
     frame('has_num_node', 'pill/cocoa', { at: [-250, 112], size: [172, 46] }, [
       sprite('dice_icon', 'shuzhi/common_icon_touzi', { at: [-70, 2], size: [62, 62] }),
       label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: ink.number } }),
     ]),
-    part('GameButton'),
+    component('GameButton'),
   ),
   commonButton('use_one_btn', '投1掷', { at: [-211, 28], size: [250, 100], skin: 'blue' }),
   commonButton('use_ten_btn', '投10掷', { at: [134, 28], size: [404, 100] }),

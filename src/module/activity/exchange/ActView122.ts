@@ -25,9 +25,9 @@ export class ActView122 extends ActivityBaseView {
 
   private showGoods(): void {
     const swaps = swapsOf(this.code as SwapCode);
-    this.part('list_items', ScrollerListComponent).dataProvider = swaps;
+    this.component('list_items', ScrollerListComponent).dataProvider = swaps;
     const currencies = currenciesOf(swaps);
-    this.part('resourceBar', ResourseBarComponent).setData({ data: currencies });
+    this.component('resourceBar', ResourseBarComponent).setData({ data: currencies });
     // Several fill the line without it.
     this.getElm('lb_own')!.active = currencies.length < 2;
   }

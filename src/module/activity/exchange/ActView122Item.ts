@@ -15,8 +15,8 @@ import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifa
 import type { StallGoods } from './ActView122_item_BuyVIew';
 import { buySwap, type Swap } from './swaps';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView122Item: ActView122Item;
   }
 }

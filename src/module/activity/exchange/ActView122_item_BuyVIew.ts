@@ -25,7 +25,7 @@ export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
   override updateView(goods: StallGoods): void {
     super.updateView(goods);
     this.goods = goods;
-    this.part('btn_buy', ColorCostBtnComponent).cost = goods.cost;
+    this.component('btn_buy', ColorCostBtnComponent).cost = goods.cost;
   }
 
   /** All that there is to know of it. */

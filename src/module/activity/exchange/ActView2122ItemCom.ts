@@ -8,8 +8,8 @@ import { GameButton } from '#extension/component/GameButton';
 import { ownedOf } from '../../entity/ownedOf';
 import { buySwap, type Swap } from './swaps';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView2122ItemCom: ActView2122ItemCom;
   }
 }

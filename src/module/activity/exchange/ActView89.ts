@@ -24,7 +24,7 @@ export class ActView89 extends ActCommonListView {
 
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
-    this.resourceBar = this.part('resourceBar', ResourseBarComponent);
+    this.resourceBar = this.component('resourceBar', ResourseBarComponent);
   }
 
   override addEvents(): void {

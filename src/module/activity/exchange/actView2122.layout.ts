@@ -5,9 +5,9 @@ import {
   itemCell,
   label,
   layout,
+  renderedBy,
   row,
   scrollerList,
-  shownBy,
   sprite,
   window,
 } from '#component/kit';
@@ -15,7 +15,7 @@ import { countLine, timeLine } from '../common/list/rowParts';
 
 const WIDTH = 640;
 
-const swap = shownBy(
+const swap = renderedBy(
   frame('swap', 'panel/card', { size: [WIDTH, 150] }, [
     itemCell('base_item_cost', { at: [-252, 10], scale: 0.86, props: { touchEnable: true, isShowNumLabel: false } }),
     row('amounts', { at: [-252, -56], size: [0, 30], align: 'none' }, [

@@ -1,29 +1,29 @@
 import {
+  bindComponent,
+  component,
   costButton,
   frame,
   ink,
   itemCell,
   label,
   list,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
   richText,
   row,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [222, 300];
 
-const onBoard = (name: string, text = '', color: number = ink.lightSoft): Tree =>
+const onBoard = (name: string, text = '', color: number = ink.lightSoft): NodeSpec =>
   label(name, text, { style: { size: 24, color } });
 
-const coin = wired(
+const coin = bindComponent(
   row('coin', { gap: 6 }, [
     sprite('spriteIcon', '', { size: [38, 38] }),
     richText('labelNum', 0, { style: { fontSize: 25, color: ink.number } }),
@@ -32,12 +32,12 @@ const coin = wired(
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
 );
 /** How much the player has of what the stall takes. */
-const purse = withParts(
+const purse = withComponents(
   row('resourceBar', {}, [list('itemNode', { item: coin })]),
-  part('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
+  component('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
 );
 
-const goods = wired(
+const goods = bindComponent(
   node('goods', { size: [WIDTH, HEIGHT] }, [
     frame('shelf', 'panel/card', { size: [WIDTH, HEIGHT] }),
     label('lab_name', '', { at: [0, 122], size: [WIDTH - 24, 34], style: { size: 24 } }),
@@ -54,7 +54,7 @@ const goods = wired(
 );
 
 /** A stall of the market, with its goods on shelves below. */
-export const stallPage = (stall: string): Tree =>
+export const stallPage = (stall: string): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(
       node('head', { size: [720, 240] }, [

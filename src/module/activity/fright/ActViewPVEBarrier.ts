@@ -90,13 +90,13 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     if (!floor) return;
     const [code, level] = floor.boss;
     const hero = { code: heroCodeOf(code) };
-    const model = this.part('model', RoleSpine);
+    const model = this.component('model', RoleSpine);
     model.setLoadCompletedHandle(() => hide(model));
     model.source = modelOf(hero);
     hide(model);
     this.label('lb_boss_name').string = loaderOf(hero).name;
     this.label('lb_boss_level').string = `Lv.${level}`;
-    this.part('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
+    this.component('rewardList', ListView).dataProvider = floor.rewards.map(toRecord);
   }
 
   /** The sheet flies off, and he stands there ashamed. Then it comes down on the next one. */

@@ -1,24 +1,24 @@
 import {
   button,
+  component,
   cornerTitle,
-  everywhere,
   figure,
+  fillParent,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   rewardList,
   row,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
@@ -27,8 +27,10 @@ const ui = (name: string): string => `activity/ui/27/${name}`;
 const SHEET = 334;
 const FREE = 1280 - SHEET;
 
-const swinging = (tree: Tree, way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number }): Tree =>
-  withParts(tree, part('Swinging', way));
+const swinging = (
+  tree: NodeSpec,
+  way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+): NodeSpec => withComponents(tree, component('Swinging', way));
 
 /** What he hides under; whoever he is, he is a little too large for it. */
 const disguise = node('sheet', {}, [
@@ -57,21 +59,21 @@ const attic = node('attic', {}, [
   swinging(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
 ]);
 
-const lantern = (i: number): Tree =>
+const lantern = (i: number): NodeSpec =>
   sprite(`lantern${i + 1}`, ui('lantern_asleep'), { at: [69.6 * i - 314, -12 * Math.sin((i / 9) * Math.PI)] });
 
-const pill = (name: string, children: Tree[], anchor: [number, number]): Tree =>
+const pill = (name: string, children: NodeSpec[], anchor: [number, number]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
 const small = { size: 23, color: ink.light };
 const number = { size: 23, color: ink.number };
 
-const strength = withParts(
+const strength = withComponents(
   pill(
     'btn_gp',
     [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: number })],
     [1, 0.5],
   ),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 const bounty = frame('bounty', 'window/navy', { size: [740, SHEET + 60] }, [
@@ -98,8 +100,8 @@ export default layout(
   'activity/prefabs/views/ActViewPVEBarrier',
   screen([
     pinned(sprite('room', ui('attic')), { bottom: SHEET - 14 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(attic, FREE, 1.05), { bottom: 0 })]), {
-      ...everywhere,
+    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(attic, FREE, 1.05), { bottom: 0 })]), {
+      ...fillParent,
       bottom: SHEET,
     }),
     pinned(

@@ -84,7 +84,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const [price] = priceOf(offer).map(toRecord);
     this.sprite('groupGiftCostIcon').replace((price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '');
     this.label('groupGiftPrice').string = price ? `${price.num}` : '免费';
-    const button = this.part('groupGiftBuyBtn', CommonButtonComponent);
+    const button = this.component('groupGiftBuyBtn', CommonButtonComponent);
     const canBuy = leftOf(offer) > 0;
     button.string = canBuy ? '购买' : '已购买';
     button.color = canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
@@ -112,43 +112,45 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const startsAtZero = steps[0]?.[0] <= 0;
     const sections = steps.map(([threshold]) => threshold).filter((threshold) => threshold > 0);
     const unlocks = rmbGifts().map((gift) => gift.buyers);
-    const bar = this.part('progressBar', UnequalProgressBar);
+    const bar = this.component('progressBar', UnequalProgressBar);
     Object.assign(bar, { sections, maxValue: Math.max(...sections, ...unlocks), curValue: buyers });
     const marks = steps.map(([threshold, ratio]): DiscountMark => {
       const discountColor = threshold <= buyers ? REACHED : AHEAD;
       return { discountString: `${this._getDiscountShowNum(ratio)}折`, discountColor };
     });
     const spacing = (bar.progress?.totalLength ?? 0) / sections.length;
-    Object.assign(this.part('pbDiscountList', Arrangement), {
+    Object.assign(this.component('pbDiscountList', Arrangement), {
       spacingX: spacing,
       paddingLeft: startsAtZero ? 0 : spacing,
     });
-    this.part('pbDiscountList', ListView).dataProvider = marks;
+    this.component('pbDiscountList', ListView).dataProvider = marks;
   }
 
   private showBuyers(): void {
     const { baseInfos = [] } = this.data ?? {};
     this.getElm('playerHeadList')!.active = baseInfos.length > 0;
-    this.part('playerHeadList', ListView).dataProvider = baseInfos.slice(0, HEADS).map((baseInfo) => ({ baseInfo }));
+    this.component('playerHeadList', ListView).dataProvider = baseInfos
+      .slice(0, HEADS)
+      .map((baseInfo) => ({ baseInfo }));
     this.label('groupGiftBuyTips').string = baseInfos.length ? `等${buyerCount()}人正在拼团` : '各位玩家正在拼团中...';
   }
 
   private showRewards(rewards: EntityRecord[]): void {
     const { length } = rewards;
     const first = length > 3 ? 3 : length === 3 ? 2 : length;
-    this.part('groupGiftRewardList2', ListView).dataProvider = rewards.slice(0, first);
-    this.part('groupGiftRewardList1', ListView).dataProvider = rewards.slice(first);
+    this.component('groupGiftRewardList2', ListView).dataProvider = rewards.slice(0, first);
+    this.component('groupGiftRewardList1', ListView).dataProvider = rewards.slice(first);
   }
 
   private _updateNextRmbGift(): void {
     const next = rmbGifts().find(({ buyers }) => buyers > buyerCount());
     this.getElm('nextGift')!.active = next !== undefined;
-    if (next) this.part('nextGift', ActView342NextGiftComponent).data = next;
+    if (next) this.component('nextGift', ActView342NextGiftComponent).data = next;
   }
 
   private _updateRmbGiftList(): void {
     const gifts = rmbGifts().filter(({ buyers }) => buyers <= buyerCount());
-    this.part('rmbGiftList', ScrollerListComponent).dataProvider = gifts;
+    this.component('rmbGiftList', ScrollerListComponent).dataProvider = gifts;
   }
 
   private buy(): void {

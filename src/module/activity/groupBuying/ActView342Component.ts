@@ -3,8 +3,8 @@ import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RmbGift } from './groupGifts';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView342Component: ActView342Component;
   }
 }

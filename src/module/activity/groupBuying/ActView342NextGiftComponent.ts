@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { RmbGift } from './groupGifts';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView342NextGiftComponent: ActView342NextGiftComponent;
   }
 }

@@ -3,8 +3,8 @@ import { avatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Buyer } from '#rules/activities/groupBuying';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView342PlayerHeadComponent: ActView342PlayerHeadComponent;
   }
 }

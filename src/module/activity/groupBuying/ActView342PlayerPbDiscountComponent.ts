@@ -1,8 +1,8 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView342PlayerPbDiscountComponent: ActView342PlayerPbDiscountComponent;
   }
 }

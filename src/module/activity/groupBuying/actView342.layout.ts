@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   commonButton,
   frame,
   iconButton,
@@ -8,13 +9,12 @@ import {
   list,
   node,
   pinned,
+  renderedBy,
   rewardList,
   row,
   scrollerList,
-  shownBy,
   sprite,
   stageBar,
-  wired,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 import { buyerHead } from './buyerHead';
@@ -22,12 +22,12 @@ import { buyerHead } from './buyerHead';
 const ui = (name: string): string => `activity/ui/342/${name}`;
 const BAR = 560;
 
-const mark = shownBy(
+const mark = renderedBy(
   node('mark', { size: [0, 30] }, [label('lb_discount', '', { style: { size: 23, outline: 3.2 } })]),
   'ActView342PlayerPbDiscountComponent',
 );
 
-const gift = shownBy(
+const gift = renderedBy(
   frame('gift', 'panel/card', { size: [692, 118] }, [
     row('goods', { at: [-330, 3], anchor: [0, 0.5], gap: 16 }, [
       rewardList('rewardList', { gap: 6, cellScale: 0.78, room: 186 }),
@@ -41,7 +41,7 @@ const gift = shownBy(
   'ActView342Component',
 );
 
-const nextGift = wired(
+const nextGift = bindComponent(
   frame('nextGift', 'panel/leather', { size: [692, 106] }, [
     row('next_goods', { at: [-330, 0], anchor: [0, 0.5], gap: 16 }, [
       rewardList('nextRewardList', { gap: 6, cellScale: 0.72, room: 170 }),

@@ -1,7 +1,7 @@
-import { node, shownBy, sprite } from '#component/kit';
+import { node, renderedBy, sprite } from '#component/kit';
 
 /** One of a row of those who have bought, too. */
-export const buyerHead = shownBy(
+export const buyerHead = renderedBy(
   node('buyer', { size: [52, 52] }, [
     sprite('head_bg', 'item_frame/common_img_wppzk_0', { size: [52, 52] }),
     sprite('head', '', { size: [46, 46] }),

@@ -212,7 +212,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateBig(): void {
     const { content, data } = this;
     if (!content || !data) return;
-    this.part('big_item', BaseItem).data = foundWith(content, data.bigReward.code) ?? null;
+    this.component('big_item', BaseItem).data = foundWith(content, data.bigReward.code) ?? null;
     this.getElm('big_item')!.opacity = data.bigReward.targeted ? 90 : 255;
   }
 

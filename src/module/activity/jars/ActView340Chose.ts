@@ -24,7 +24,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   private chosen = 0;
 
   private get tabBar(): TabBarComponent {
-    return this.part('tabBar', TabBarComponent);
+    return this.component('tabBar', TabBarComponent);
   }
 
   override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
@@ -41,21 +41,21 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_cancel', this.close);
     this.onTap('btn_sure', this.confirm);
-    this.onTap('btn_detail', () => this.part('base_item', BaseItem).onTouch());
+    this.onTap('btn_detail', () => this.component('base_item', BaseItem).onTouch());
     this.onRowTap('list', this.choose);
   }
 
   override updateView(): void {
     const { content, data, kind, chosen } = this;
     if (!content || !data) return;
-    this.part('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
+    this.component('list', ScrollerListComponent).dataProvider = treasuresOn(content, kind).map((treasure): Wish => {
       const [code, reward, max] = treasure;
       const left = leftOf(treasure, takenIn(data));
       return { code, max, left, entity: toRecord(reward), isChosen: code === chosen };
     });
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
     const entity = foundWith(content, chosen);
-    this.part('base_item', BaseItem).data = entity ?? null;
+    this.component('base_item', BaseItem).data = entity ?? null;
     this.getElm('img_add')!.active = !entity;
   }
 
@@ -79,7 +79,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     const isHere = kind === data.poollayerK;
     const [next] = treasureFor(treasuresOn(content, kind), takenIn(data), usual);
     this.chosen = isHere ? data.bigReward.code : next;
-    this.part('toggle', Toggle).isChecked = usual === this.chosen;
+    this.component('toggle', Toggle).isChecked = usual === this.chosen;
   }
 
   private choose({ code, left }: Wish): void {
@@ -97,6 +97,6 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
 
   private confirm(): void {
     const { kind, chosen } = this;
-    this.operate({ type: kind, code: chosen, isUsual: this.part('toggle', Toggle).isChecked }, 'btn_sure');
+    this.operate({ type: kind, code: chosen, isUsual: this.component('toggle', Toggle).isChecked }, 'btn_sure');
   }
 }

@@ -10,8 +10,8 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 export { Act340CanType };
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView340Item: ActView340Item;
   }
 }

@@ -24,7 +24,7 @@ export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
     if (!content || !data) return;
     const [low, mid, high] = content;
     const taken = takenIn(data);
-    this.part('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
+    this.component('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
       .filter(([, , most]) => most < COUNTED)
       .map(([code, reward, max]): Trophy => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
   }

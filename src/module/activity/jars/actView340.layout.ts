@@ -1,6 +1,8 @@
 import {
+  bindComponent,
   button,
   commonButton,
+  component,
   cornerTitle,
   frame,
   hidden,
@@ -9,17 +11,15 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   row,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
@@ -29,9 +29,9 @@ const [ACROSS, DOWN] = [106, 106];
 /** The shelf of the next floor waits so far below. */
 const DEPTH = 700;
 
-const jar = (i: number): Tree => {
+const jar = (i: number): NodeSpec => {
   const at: [number, number] = [((i % 6) - 2.5) * ACROSS, 275 - Math.floor(i / 6) * DOWN];
-  const can = node(`can${i}`, { at, size: [100, 100], parts: [part('GameButton')] }, [
+  const can = node(`can${i}`, { at, size: [100, 100], components: [component('GameButton')] }, [
     hidden(sprite('light', ui('glow'), { at: [0, -6] })),
     sprite('icon', ui('auto/wsj_icon_guan3')),
     hidden(sprite('eye', ui('peep1'), { at: [16, -5] })),
@@ -39,10 +39,10 @@ const jar = (i: number): Tree => {
     label('num', '', { at: [42, -32], align: 'right', style: rimmed(21) }),
   ]);
   const fields = { icon: 'GameSprite', eye: 'GameSprite', light: 'Node', prize: 'GameSprite', num: 'Label' } as const;
-  return wired(can, 'ActView340Item', fields);
+  return bindComponent(can, 'ActView340Item', fields);
 };
 
-const shelf = (name: string, y: number): Tree =>
+const shelf = (name: string, y: number): NodeSpec =>
   node(`${name}_shelf`, { at: [0, y] }, [
     sprite(`${name}_boards`, ui('shelves')),
     node(
@@ -52,8 +52,8 @@ const shelf = (name: string, y: number): Tree =>
     ),
   ]);
 
-const hammer = (i: number): Tree =>
-  wired(
+const hammer = (i: number): NodeSpec =>
+  bindComponent(
     node(`hammer${i}`, {}, [
       hidden(sprite('left', ui('left1'))),
       hidden(sprite('right', ui('right1'))),
@@ -65,26 +65,26 @@ const hammer = (i: number): Tree =>
 
 const wayDown = hidden(
   node('next_group', {}, [
-    withParts(
+    withComponents(
       node('btn_next', { size: [120, 130] }, [
         sprite('hatch', ui('hatch')),
         label('lb_enter', '点击进入', { at: [0, 50], style: { ...rimmed(21), color: ink.number } }),
         label('lb_next', '下一层', { at: [0, -44], style: rimmed(23) }),
       ]),
-      part('GameButton'),
+      component('GameButton'),
     ),
   ]),
 );
 
 const cellar = node('cellar', { size: [720, 700] }, [
-  node('shaft', { size: [700, 696], parts: [part('Mask')] }, [
+  node('shaft', { size: [700, 696], components: [component('Mask')] }, [
     node('scroll', {}, [shelf('list', 0), shelf('list_copy', -DEPTH)]),
   ]),
   wayDown,
   node('hammers', {}, [0, 1, 2, 3].map(hammer)),
 ]);
 
-const treasure = withParts(
+const treasure = withComponents(
   node('btn_choose', { at: [-164, 0], size: [230, 230] }, [
     sprite('treasure_light', ui('glow'), { at: [0, -8], scale: 2 }),
     itemCell('big_item', { at: [0, -22], width: 92, props: { touchEnable: false } }),
@@ -93,7 +93,7 @@ const treasure = withParts(
       label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...rimmed(25), color: ink.number } }),
     ]),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 const above = node('above', { size: [720, 230] }, [
@@ -116,12 +116,12 @@ const controls = node('interface', { size: [720, 210] }, [
   button('btn_shop', '工坊', { at: [256, -12], size: [160, 104], skin: 'purple' }),
 ]);
 
-const owned = withParts(
+const owned = withComponents(
   frame('costNode', 'pill/cocoa', { size: [156, 48] }, [
     sprite('cost_icon', 'shuzhi/mallet', { at: [-66, 4], size: [66, 66] }),
     label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: ink.number } }),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 const pause = hidden({

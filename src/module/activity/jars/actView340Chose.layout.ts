@@ -2,6 +2,7 @@ import {
   button,
   checkBox,
   commonButton,
+  component,
   hidden,
   iconButton,
   ink,
@@ -9,19 +10,18 @@ import {
   label,
   layout,
   node,
-  part,
   pillMarker,
   plainTab,
   scrollerList,
   sprite,
   tabBar,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
-const wish = withParts(
+const wish = withComponents(
   node('wish', { size: [140, 160] }, [
     itemCell('base_item', { at: [0, 16], width: 104, props: { touchEnable: false } }),
     hidden(sprite('img_chose', 'item_frame/chosen', { at: [0, 16], scale: 104 / 112 })),
@@ -29,7 +29,7 @@ const wish = withParts(
     label('lb_left', '', { at: [20, -61], align: 'right', style: { size: 22 } }),
     label('lb_max', '', { at: [20, -61], align: 'left', style: { size: 22, color: ink.soft } }),
   ]),
-  part('ActView340ChoseItemCom'),
+  component('ActView340ChoseItemCom'),
 );
 
 /** Somebody gets into the pumpkin, and somebody else keeps its lid. */

@@ -1,12 +1,12 @@
-import { ink, itemCell, label, layout, node, part, scrollerList, window, withParts } from '#component/kit';
+import { component, ink, itemCell, label, layout, node, scrollerList, window, withComponents } from '#component/kit';
 
-const trophy = withParts(
+const trophy = withComponents(
   node('trophy', { size: [186, 190] }, [
     itemCell('base_item', { at: [0, 30], width: 108 }),
     label('lb_name', '', { at: [0, -44], size: [176, 32], style: { size: 22 } }),
     label('lb_count', '', { at: [0, -74], style: { size: 24, color: ink.stress } }),
   ]),
-  part('ActView340RewardPanelComponent'),
+  component('ActView340RewardPanelComponent'),
 );
 
 export default layout(

@@ -60,11 +60,11 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private frameTimer = 0;
 
   private get room(): LiveRoom {
-    return this.part('room', LiveRoom);
+    return this.component('room', LiveRoom);
   }
 
   private get strip(): LiveStreamList {
-    return this.part('goods_strip', LiveStreamList);
+    return this.component('goods_strip', LiveStreamList);
   }
 
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
@@ -106,7 +106,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   /** A view that covers it takes with it whatever goes on. */
   override onVisibleChange(): void {
-    this.part('news', LiveStreamNews).enabled = this.visible;
+    this.component('news', LiveStreamNews).enabled = this.visible;
     this.room.node.active = this.visible;
   }
 
@@ -118,7 +118,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     const gift = giftOf(id);
     const goods = this.rewardsList.find(({ key }) => key === id)?.reward[0];
     const { name = '' } = PlayerModule.Ins.playerInfo ?? {};
-    if (gift || goods) this.part('news', LiveStreamNews).tell({ name, goods, gift });
+    if (gift || goods) this.component('news', LiveStreamNews).tell({ name, goods, gift });
     if (!gift) return;
     this.showBag(false);
     this.playPicture(answer, tween(this.root!).delay(GIFT));
@@ -166,7 +166,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.rewardsList = [];
     // Whoever still drags the strip lets go.
     this.isScrolling = false;
-    this.part('goods_strip', ScrollView).enabled = false;
+    this.component('goods_strip', ScrollView).enabled = false;
     // The crew also puts down what it carries when the view closes.
     this.room.refresh(() => {
       if (!this.opening) return;
@@ -176,7 +176,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showNewGoods(): void {
-    this.part('goods_strip', ScrollView).enabled = true;
+    this.component('goods_strip', ScrollView).enabled = true;
     this.strip.selectedIndex = 0;
     this._curSelectIndex = 0;
     this.updateReward();
@@ -185,7 +185,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   private updateReward(): void {
     this.rewardsList = streamGoods();
-    this.part('goods_strip', ListView).dataProvider = this.rewardsList.map(
+    this.component('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
         ...{ info: toRecord(reward[0]), index, discount, limit, quality, offer },
         isSelect: index === this._curSelectIndex,
@@ -195,7 +195,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private select(index: number): void {
-    const list = this.part('goods_strip', ListView);
+    const list = this.component('goods_strip', ListView);
     list.setItemSelect(this._curSelectIndex, false);
     list.setItemSelect(index, true);
     this._curSelectIndex = index;
@@ -209,15 +209,15 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showItemInfo(): void {
-    this.part('stall', GoodsDetail).show(this.rewardsList[this._curSelectIndex]);
+    this.component('stall', GoodsDetail).show(this.rewardsList[this._curSelectIndex]);
   }
 
   private showFee(): void {
     const offer = refreshOffer()!;
     const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
     UIUtils.setGrey(this.getElm('btn_refresh')!, offer.lock !== undefined);
-    this.part('costBar', FeeBar).setData({ type, code, num });
-    this.part('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
+    this.component('costBar', FeeBar).setData({ type, code, num });
+    this.component('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
   /** The host goes on talking of what she holds up. */

@@ -4,8 +4,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActViewLiveStreamBagItem: ActViewLiveStreamBagItem;
   }
 }

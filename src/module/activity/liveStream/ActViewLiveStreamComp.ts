@@ -10,8 +10,8 @@ import { UIUtils } from '#extension/effect/UIUtils';
 import type { Offer } from '../../common/offer/Offer';
 import { OfferCard } from '../../common/offer/OfferCard';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActViewLiveStreamComp: ActViewLiveStreamComp;
   }
 }

@@ -26,6 +26,6 @@ export class ActViewLiveStreamPreview extends ActivityBasePanel<Code.LiveRefresh
       return loader ? [{ loader }] : [];
     });
     const describe = (color: number) => ({ title: `${COLOR_CONFIG[color]?.qualityName ?? ''}商品` });
-    this.part('groups', ListView).dataProvider = groupByColor(prizes, describe);
+    this.component('groups', ListView).dataProvider = groupByColor(prizes, describe);
   }
 }

@@ -10,8 +10,8 @@ import { priceOf } from '../../common/offer/Offer';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { StreamGoods } from './liveGoods';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GoodsDetail: GoodsDetail;
   }
 }

@@ -16,8 +16,8 @@ import type { LiveCrew } from './LiveCrew';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
 import { GIFTS } from './liveGifts';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LiveRoom: LiveRoom;
   }
 }

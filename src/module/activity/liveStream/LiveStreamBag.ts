@@ -13,8 +13,8 @@ import { ownedOf } from '../../entity/ownedOf';
 import './ActViewLiveStreamBagItem';
 import { cookedDishes } from './liveGoods';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LiveStreamBag: LiveStreamBag;
   }
 }

@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LiveStreamLayout: LiveStreamLayout;
   }
 }

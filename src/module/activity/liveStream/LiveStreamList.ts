@@ -5,8 +5,8 @@ import { type Node, NodeEvent } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LiveStreamList: LiveStreamList;
   }
 }

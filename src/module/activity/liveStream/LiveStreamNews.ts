@@ -10,8 +10,8 @@ import type { LiveRoom } from './LiveRoom';
 import type { LiveStreamLayout } from './LiveStreamLayout';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LiveStreamNews: LiveStreamNews;
   }
 }

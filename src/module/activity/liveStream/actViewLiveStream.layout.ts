@@ -1,9 +1,12 @@
 import {
+  bindComponent,
   button,
   commonButton,
+  component,
+  componentRef,
   cornerTitle,
   effect,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   iconButton,
@@ -12,9 +15,8 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   redDot,
   resourceItem,
@@ -22,16 +24,14 @@ import {
   row,
   screen,
   sprite,
-  type Tree,
   tapLayer,
   title,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { goodsStrip } from './goodsStrip';
 import { carried, liveRoom, ui } from './liveRoomParts';
 
-const glow = (name: string): Tree =>
+const glow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
 const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e1710 };
@@ -39,7 +39,7 @@ const onRed = { size: 25, color: ink.number, outline: 2.8, outlineColor: 0x6e171
 /** What is before the camera has its full size. */
 const CARD = 126;
 
-const card = wired(
+const card = bindComponent(
   node('goods', { size: [CARD, CARD] }, [
     glow('item_spine'),
     itemCell('baseItem', { width: 118 }),
@@ -74,12 +74,12 @@ const strip = goodsStrip('goods_strip', {
 
 const rimmed = (size: number) => ({ fontSize: size, color: 0xffffff, outlineWidth: 3.4, outlineColor: 0x235c1f });
 
-const refresh: Tree = {
+const refresh: NodeSpec = {
   ...button('btn_refresh', '', { at: [220, -218], size: [200, 80], skin: 'green' }),
   children: [
     row('refresh_face', { at: [0, 4], gap: 8 }, [
       label('lb_refresh', '刷新', { style: { ...rimmed(29), size: 29 } }),
-      wired(
+      bindComponent(
         row('costBar', { gap: 2, size: [0, 40] }, [
           sprite('spriteIcon', '', { size: [36, 36] }),
           richText('labelNum', 0, { style: rimmed(25) }),
@@ -91,7 +91,7 @@ const refresh: Tree = {
   ],
 };
 
-const stall = wired(
+const stall = bindComponent(
   frame('stall', ui('stall'), { size: [736, 590] }, [
     frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
     carried(strip),
@@ -129,15 +129,15 @@ const dish = itemCell(
   'dish',
   {
     ...{ type: 'ActViewLiveStreamBagItem', isLarge: true, width: 112, countSize: 37 },
-    props: { touchEnable: true, chooseSpine: partRef('GameSpine', 'chooseSpine') },
+    props: { touchEnable: true, chooseSpine: componentRef('GameSpine', 'chooseSpine') },
   },
   [glow('chooseSpine')],
 );
 
 /** Stands before the stall, so that the phone stays in sight. */
-const bag = wired(
+const bag = bindComponent(
   frame('ActViewLiveStreamRefresh', 'window/leather', { size: [690, 500] }, [
-    withParts(node('bag_room', { size: [690, 500] }), part('BlockInput')),
+    withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),
     label('lb_gifts', '赠送礼物', { at: [0, 146], style: { size: 27 } }),
     list('list_bag', { at: [0, 62], gap: 10, item: dish }),
     label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: ink.soft } }),
@@ -149,15 +149,19 @@ const bag = wired(
   { list_bag: 'ListView', lb_dish: 'Label', btnUse: 'GameButton' },
 );
 
-const news = wired(node('news', { size: [720, 1280] }, [liveRoom(), pinned(stall, { bottom: -8 })]), 'LiveStreamNews', {
-  room: 'LiveRoom',
-  playerHeadList: 'LiveStreamLayout',
-});
+const news = bindComponent(
+  node('news', { size: [720, 1280] }, [liveRoom(), pinned(stall, { bottom: -8 })]),
+  'LiveStreamNews',
+  {
+    room: 'LiveRoom',
+    playerHeadList: 'LiveStreamLayout',
+  },
+);
 
 export default layout(
   'activity/prefabs/views/ActViewLiveStream',
   screen([
-    pinned(news, everywhere),
+    pinned(news, fillParent),
     cornerTitle('直播间'),
     pinned(resourceItem('money'), { top: 14, right: 200 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),

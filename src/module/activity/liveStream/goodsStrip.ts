@@ -1,34 +1,34 @@
-import { hidden, node, nodeRef, part, partRef, type Tree } from '#component/kit';
+import { component, componentRef, hidden, type NodeSpec, node, nodeRef } from '#component/kit';
 
 interface StripOptions {
   at?: [x: number, y: number];
   size: [width: number, height: number];
-  item: Tree;
+  item: NodeSpec;
   gap: number;
   /** What stands beside the first one and the last one, while those are in the middle. */
-  ends: readonly [first: Tree, last: Tree];
+  ends: readonly [first: NodeSpec, last: NodeSpec];
 }
 
 /** Goods side by side: whichever is in the middle is the largest. Its node has the `ListView`, too. */
-export const goodsStrip = (name: string, { at, size, item, gap, ends }: StripOptions): Tree => {
+export const goodsStrip = (name: string, { at, size, item, gap, ends }: StripOptions): NodeSpec => {
   const aside = (size[0] - item.size![0]) / 2;
   const line = { type: 'horizontal', resizeMode: 'container', align: 'center' } as const;
   const [first, last] = ends.map((end, i) => node(`end${i}`, { size: [aside, size[1]] }, [end]));
   const goods = node('goods_row', {
     ...{ anchor: [0, 0.5], size: [0, size[1]] },
-    parts: [part('Arrangement', { ...line, spacingX: gap })],
+    components: [component('Arrangement', { ...line, spacingX: gap })],
   });
   const parts = [
-    part('ScrollView', { horizontal: true, vertical: false, content: nodeRef('strip') }),
-    part('ListView', { content: partRef('Arrangement', 'goods_row'), item: nodeRef(item.name) }),
-    part('LiveStreamList', { list: partRef('ListView', name), scrollView: partRef('ScrollView', name) }),
+    component('ScrollView', { horizontal: true, vertical: false, content: nodeRef('strip') }),
+    component('ListView', { content: componentRef('Arrangement', 'goods_row'), item: nodeRef(item.name) }),
+    component('LiveStreamList', { list: componentRef('ListView', name), scrollView: componentRef('ScrollView', name) }),
   ];
-  return node(name, { at, size, parts }, [
-    node('strip', { at: [-size[0] / 2, 0], anchor: [0, 0.5], size: [0, size[1]], parts: [part('Arrangement', line)] }, [
-      first,
-      goods,
-      last,
-    ]),
+  return node(name, { at, size, components: parts }, [
+    node(
+      'strip',
+      { at: [-size[0] / 2, 0], anchor: [0, 0.5], size: [0, size[1]], components: [component('Arrangement', line)] },
+      [first, goods, last],
+    ),
     hidden(item),
   ]);
 };

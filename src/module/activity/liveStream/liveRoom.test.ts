@@ -7,7 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
-import { part } from '#engine/layout/kit';
+import { component } from '#engine/layout/kit';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { tweens } from '#engine/tween/TweenGroup';
@@ -23,8 +23,8 @@ import { BUBBLE_HEIGHT } from './LiveStreamRecordBubble';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
 import { carried, liveRoom } from './liveRoomParts';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TestGoods: TestGoods;
   }
 }
@@ -36,7 +36,7 @@ class TestGoods extends ListItemRenderComponent<{ name: string }> {
   }
 }
 
-const goods = node('goods_item', { size: [120, 120], parts: [part('TestGoods', { touchEnable: true })] }, [
+const goods = node('goods_item', { size: [120, 120], components: [component('TestGoods', { touchEnable: true })] }, [
   label('lb_name', ''),
 ]);
 const strip = goodsStrip('strip', { size: [680, 164], item: goods, gap: 10, ends: [node('first'), node('last')] });

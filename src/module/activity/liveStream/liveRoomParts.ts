@@ -1,20 +1,20 @@
 import {
-  everywhere,
+  bindComponent,
+  component,
   figure,
+  fillParent,
   frame,
-  growing,
   hidden,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
   row,
+  scaledWithHeight,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { buyerHead } from '../groupBuying/buyerHead';
@@ -27,7 +27,7 @@ const SCREEN = 520;
 
 /** Its point is the middle of the phone's lower edge. */
 const show = node('show', {}, [
-  node('studio', { at: [0, 298], parts: [part('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
+  node('studio', { at: [0, 298], components: [component('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
   figure('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
   node('held', { at: [100, 236] }, [
     sprite('goods', '', { size: [92, 92] }),
@@ -36,7 +36,7 @@ const show = node('show', {}, [
 ]);
 
 /** Those who watch, one after the other. */
-const heads = withParts(
+const heads = withComponents(
   scrollerList('playerHeadList', {
     size: [220, 52],
     type: 'horizontal',
@@ -44,10 +44,10 @@ const heads = withParts(
     item: buyerHead,
     props: { needPlayAnimation: false },
   }),
-  part('LiveStreamLayout'),
+  component('LiveStreamLayout'),
 );
 
-const title = (name: string, text: string, ground: string): Tree =>
+const title = (name: string, text: string, ground: string): NodeSpec =>
   frame(name, ground, { size: [108, 40] }, [
     label(`lb_${name}`, text, { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
   ]);
@@ -59,29 +59,29 @@ const titles = row('titles', { gap: 6 }, [
 
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
-    node('screen', { size: [384, SCREEN], parts: [part('Mask')] }, [
-      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN] }), everywhere),
-      pinned(growing(show, SCREEN, 1.25), { bottom: 0 }),
+    node('screen', { size: [384, SCREEN], components: [component('Mask')] }, [
+      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN] }), fillParent),
+      pinned(scaledWithHeight(show, SCREEN, 1.25), { bottom: 0 }),
       pinned(sprite('counter', ui('counter'), { size: [384, 84] }), { bottom: 0, left: 0, right: 0 }),
       pinned(label('item_introduction', '欢迎来到我的直播间~', { size: [344, 66], style: { size: 23 } }), {
         bottom: 8,
       }),
-      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN], opacity: 0 }), everywhere),
+      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN], opacity: 0 }), fillParent),
     ]),
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),
-  pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...everywhere, bottom: -8 }),
+  pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...fillParent, bottom: -8 }),
   pinned(titles, { top: 30, left: 32 }),
   pinned(heads, { top: 76, left: 32 }),
 ]);
 
 const overPhone = { top: 138, bottom: 14 } as const;
 
-const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): Tree =>
+const dog = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
   figure(name, model, { at, props: { scale: 0.43, isFlipX } });
 
 /** Those who make it glitter. Its point is the middle of the room's lower edge. */
-const crew = wired(
+const crew = bindComponent(
   node('crew', {}, [
     node('bearer', {}, [
       sprite('shadow', 'shadow', { at: [284, 44] }),
@@ -109,7 +109,7 @@ const crew = wired(
 );
 
 /** What the crew carries out and in. They hold it by its ends, beyond the edges of the screen. */
-export const carried = ({ at, ...goods }: Tree): Tree => {
+export const carried = ({ at, ...goods }: NodeSpec): NodeSpec => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>
     figure(name, model, {
@@ -124,18 +124,18 @@ export const carried = ({ at, ...goods }: Tree): Tree => {
 };
 
 /** The room of the live stream, above the goods. */
-export const liveRoom = (): Tree =>
-  wired(
+export const liveRoom = (): NodeSpec =>
+  bindComponent(
     pinned(
       node('room', { size: [720, ROOM] }, [
-        pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), everywhere),
+        pinned(sprite('wall', ui('wall'), { size: [720, ROOM] }), fillParent),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
         pinned(phone, overPhone),
         pinned(crew, { bottom: 0 }),
-        pinned(node('gift', { size: [424, 560], parts: [part('GameSpine')] }), overPhone),
+        pinned(node('gift', { size: [424, 560], components: [component('GameSpine')] }), overPhone),
       ]),
-      { ...everywhere, bottom: 1280 - ROOM },
+      { ...fillParent, bottom: 1280 - ROOM },
     ),
     'LiveRoom',
     {

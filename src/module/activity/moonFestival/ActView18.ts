@@ -48,7 +48,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 
   private get meal(): MoonMeal {
-    return this.part('meal', MoonMeal);
+    return this.component('meal', MoonMeal);
   }
 
   override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
@@ -129,8 +129,8 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.label('lbTips_num').string = `${Math.max(0, points - grade)}积分`;
     this.label('lbTips_name').string = `可获得${EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? ''}`;
     this.label('allProgressNum').string = `${grade}/${points}`;
-    this.part('bonus_points_pro_bar', commonProgressBar).init(grade, points);
-    this.part('present', BaseItem).data = { type, code, num };
+    this.component('bonus_points_pro_bar', commonProgressBar).init(grade, points);
+    this.component('present', BaseItem).data = { type, code, num };
     this.getElm('taken')!.active = next === undefined;
     this.getElm('btn_dot')!.active = isReady;
     this.wobble(isReady);

@@ -34,7 +34,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', this._onBtnHelpTap);
-    const grove = this.part('grove', MoonGrove);
+    const grove = this.component('grove', MoonGrove);
     grove.onBlow = () => this.harvest();
     this.own(() => {
       grove.onBlow = null;
@@ -45,7 +45,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     const { info, data } = this;
     if (!info?.config || !data) return;
     const best = bestTool(info.config, data);
-    this.part('list', ScrollerListComponent).dataProvider = info.config.map(
+    this.component('list', ScrollerListComponent).dataProvider = info.config.map(
       ({ id, tip, max, cost, ...look }): ToolRow => ({
         ...{ id, tip, max, key: data.paid },
         status: data.tools.includes(id) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE,
@@ -53,7 +53,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
         btnFunc: (row) => this.take(row),
       }),
     );
-    this.part('lb_efficiency', RichText).string =
+    this.component('lb_efficiency', RichText).string =
       `每<color=#fff2a6>${best.cd / MINUTE}分钟</color>产出一次，最多攒8小时`;
     this.decorateTimer(this.label('lb_time'));
   }
@@ -66,7 +66,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
       return cake ? { icon: cake.icon, name: cake.name, num: Number(num) } : [];
     });
     const icons = cakes.flatMap(({ icon, num }) => Array.from({ length: num }, () => icon));
-    this.playPicture(answer, this.part('grove', MoonGrove).drop(icons), () => {
+    this.playPicture(answer, this.component('grove', MoonGrove).drop(icons), () => {
       for (const { icon, name, num } of cakes) PopMgr.Ins.showReward(icon, `${name} ×${num}`);
     });
   }

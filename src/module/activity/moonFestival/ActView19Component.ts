@@ -6,8 +6,8 @@ import { REWARD_STATUS } from '#define/Reward';
 import { MINUTE } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView19Component: ActView19Component;
   }
 }

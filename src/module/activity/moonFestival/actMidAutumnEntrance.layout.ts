@@ -1,20 +1,20 @@
 import {
   button,
+  component,
   cornerTitle,
-  everywhere,
-  growing,
+  fillParent,
   iconButton,
   ink,
   label,
   layout,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
   pinned,
-  type Spot,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
 
@@ -24,32 +24,32 @@ const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 const TABLE = 494;
 const FREE = 1280 - TABLE;
 
-const swinging = (tree: Tree, x: number, angle: number, seconds: number, ahead = 0): Tree =>
-  withParts(tree, part('Swinging', { x, angle, seconds, ahead }));
+const swinging = (tree: NodeSpec, x: number, angle: number, seconds: number, ahead = 0): NodeSpec =>
+  withComponents(tree, component('Swinging', { x, angle, seconds, ahead }));
 
-const lantern = (at: [number, number], scale: number, ahead: number): Tree =>
+const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
   swinging(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
 
 /** He keeps an eye on the one with the fork. */
 const FORK = 2.8;
-const pupil = (x: number): Tree => swinging(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK, -0.1);
+const pupil = (x: number): NodeSpec => swinging(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK, -0.1);
 
 const moon = node('guest', { at: [0, 214] }, [
   sprite('hair', ui('hair'), { at: [0, 160], anchor: [0.481, 0.056] }),
   sprite('ball', ui('guest')),
   pupil(-40),
   pupil(56),
-  withParts(sprite('drop', ui('drop'), { at: [124, 90] }), part('Dripping', { way: 110, seconds: 2.6 })),
+  withComponents(sprite('drop', ui('drop'), { at: [124, 90] }), component('Dripping', { way: 110, seconds: 2.6 })),
   sprite('napkin', ui('napkin'), { at: [0, -164] }),
 ]);
 
-const blossom = (x: number, i: number): Tree =>
-  withParts(
+const blossom = (x: number, i: number): NodeSpec =>
+  withComponents(
     sprite(`blossom${i}`, ui('blossom'), { at: [x, 420] }),
-    part('Dripping', { way: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
+    component('Dripping', { way: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
   );
 
-const host = (name: string, x: number, scale: number, ahead: number): Tree =>
+const host = (name: string, x: number, scale: number, ahead: number): NodeSpec =>
   swinging(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
 
 /** Its point is the middle of the table's far edge. */
@@ -64,14 +64,14 @@ const party = node('party', {}, [
 ]);
 
 /** A way is a plate that has been served. */
-const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): Tree =>
+const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): NodeSpec =>
   node(`way_${name}`, { at: [x, 0] }, [
     sprite(`dish_${name}`, ui(`dish_${name}`), { at: [0, 36] }),
     button(`btn_${name}`, caption, { at: [0, -108], size: [302, 106], skin }),
     label(`lb_${name}`, '', { at: [0, -188], size: [330, 38], style: { size: 26, color: ink.number, outline: 3.4 } }),
   ]);
 
-const cutlery = (name: string, spot: Spot, ahead: number): Tree =>
+const cutlery = (name: string, spot: NodeOptions, ahead: number): NodeSpec =>
   swinging(sprite(name, ui(name), spot), 4, 7, FORK, ahead);
 
 const table = pinned(
@@ -91,8 +91,8 @@ export default layout(
   'activity/prefabs/views/ActMidAutumnEntrance',
   screen([
     pinned(sprite('sky', ui('sky')), { bottom: TABLE - 34 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(party, FREE, 1.05), { bottom: 0 })]), {
-      ...everywhere,
+    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(party, FREE, 1.05), { bottom: 0 })]), {
+      ...fillParent,
       bottom: TABLE,
     }),
     table,

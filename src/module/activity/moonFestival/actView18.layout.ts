@@ -1,27 +1,27 @@
 import {
+  bindComponent,
   commonButton,
+  component,
   cornerTitle,
-  everywhere,
+  fillParent,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   redDot,
   row,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/${name}`;
@@ -30,14 +30,14 @@ const ui = (name: string): string => `activity/ui/${name}`;
 const PLATES = 556;
 const FREE = 1280 - PLATES;
 
-const lantern = (x: number, y: number, scale: number, ahead: number): Tree =>
-  withParts(
+const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =>
+  withComponents(
     sprite('lantern', ui('lantern'), { at: [x, y], anchor: [0.5, 0.708], scale }),
-    part('Swinging', { angle: 4, seconds: 3.4, ahead }),
+    component('Swinging', { angle: 4, seconds: 3.4, ahead }),
   );
 
 /** Its point is the middle of the hills' foot. */
-const meal = wired(
+const meal = bindComponent(
   node('meal', {}, [
     sprite('moon', ui('18/moon0'), { at: [-42, 284] }),
     sprite('seat', ui('18/seat'), { at: [232, 80], scale: 1.12 }),
@@ -55,12 +55,15 @@ const meal = wired(
 );
 
 /** What stands before it hides the hills' foot. */
-const scene = pinned(node('scene', { size: [720, FREE] }, [pinned(growing(meal, FREE, 1.05), { bottom: 0 })]), {
-  ...everywhere,
-  bottom: PLATES,
-});
+const scene = pinned(
+  node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(meal, FREE, 1.05), { bottom: 0 })]),
+  {
+    ...fillParent,
+    bottom: PLATES,
+  },
+);
 
-const cake = (i: number): Tree =>
+const cake = (i: number): NodeSpec =>
   node(`cake${i + 1}`, { at: [220 * (i - 1), -42], size: [208, 340] }, [
     frame('img_bg', 'panel/card', { size: [208, 340] }, [
       sprite('dish', ui('18/dish'), { at: [0, 62] }),
@@ -80,7 +83,7 @@ const plates = pinned(
     ]),
     progressBar('bonus_points_pro_bar', { at: [-66, 184], size: [500, 44], fill: 'gold' }),
     label('allProgressNum', '1/20', { at: [-66, 185], style: { size: 27, color: 0xffffff, outline: 3.4 } }),
-    node('btnNode', { at: [262, 208], size: [112, 112], parts: [part('GameButton')] }, [
+    node('btnNode', { at: [262, 208], size: [112, 112], components: [component('GameButton')] }, [
       itemCell('present', {}, [hidden(sprite('taken', 'toggle/check_on', { scale: 1.3 }))]),
       redDot('btn_dot', { at: [44, 44] }),
     ]),

@@ -1,25 +1,25 @@
 import {
+  bindComponent,
   cornerTitle,
   costButton,
-  everywhere,
-  growing,
+  fillParent,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   namePlate,
   node,
   pinned,
   redDot,
+  renderedBy,
   richText,
   row,
+  scaledWithHeight,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
 
@@ -29,11 +29,11 @@ const ui = (name: string): string => `activity/ui/${name}`;
 const LOGS = 628;
 const FREE = 1280 - LOGS;
 
-const fruit = (i: number): Tree => hidden(sprite(`fruit${i}`, '', { size: [76, 76] }));
-const chip = (i: number): Tree => sprite(`chip${i}`, ui('19/chip'), { angle: [20, -30, 50][i] });
+const fruit = (i: number): NodeSpec => hidden(sprite(`fruit${i}`, '', { size: [76, 76] }));
+const chip = (i: number): NodeSpec => sprite(`chip${i}`, ui('19/chip'), { angle: [20, -30, 50][i] });
 
 /** Its point is the ground in the middle. */
-const grove = wired(
+const grove = bindComponent(
   node('grove', {}, [
     node('tree', { at: [118, 46] }, [
       sprite('trunk', ui('19/trunk'), { anchor: [0.467, 0.061], at: [0, 0] }),
@@ -56,7 +56,7 @@ const grove = wired(
   },
 );
 
-const log = shownBy(
+const log = renderedBy(
   node('log', { size: [690, 132] }, [
     sprite('img_bg', ui('midAutumn/log')),
     sprite('img_frame', '', { at: [-280, 2], size: [84, 84] }),
@@ -81,13 +81,13 @@ export default layout(
   'activity/prefabs/views/ActView19',
   screen([
     pinned(sprite('land', ui('19/land')), { bottom: LOGS - 48 }),
-    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(grove, FREE, 1.05), { bottom: 0 })]), {
-      ...everywhere,
+    pinned(node('scene', { size: [720, FREE] }, [pinned(scaledWithHeight(grove, FREE, 1.05), { bottom: 0 })]), {
+      ...fillParent,
       bottom: LOGS,
     }),
     pinned(
       node('yard', { size: [720, LOGS] }, [
-        pinned(sprite('ground', ui('19/yard'), { size: [720, LOGS] }), everywhere),
+        pinned(sprite('ground', ui('19/yard'), { size: [720, LOGS] }), fillParent),
         scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: log }),
         richText('lb_efficiency', 0, { at: [0, -288], style: { fontSize: 25, color: 0xdcd9ff } }),
       ]),

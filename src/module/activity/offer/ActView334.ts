@@ -38,7 +38,7 @@ export class ActView334 extends GiftPanel {
   _updateTopTips([, , stage]: PackRow): void {
     const isForStage = this._curGiftType === GiftType.PassGift;
     this.getElm('topTipsTxt')!.active = isForStage;
-    this.part('topTipsTxt', RichText).string =
+    this.component('topTipsTxt', RichText).string =
       `恭喜冒险通过<color=#fff2a6>${stage}</color>关，获得超值礼包，祝您一臂之力`;
     this.getElm('topTips')!.y = isForStage ? -16 : 0;
   }

@@ -26,7 +26,7 @@ export class ActView90 extends GiftPanel {
     const row = HeroLO.get(hero ?? 0);
     if (!hero || !row) return;
     this.hang(hero);
-    this.part('heroStarBig', HeroStarComponent).setData(row.initStar);
+    this.component('heroStarBig', HeroStarComponent).setData(row.initStar);
     this.sprite('img_profession').replace(PROFESSION_CONFIG[row.profession]?.icon ?? '');
     this.label('lb_tip').string = `${loaderOf({ code: hero }).name}升到${row.initStar}星！下一颗星星需要这些`;
   }

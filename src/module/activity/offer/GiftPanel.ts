@@ -78,7 +78,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   _updateTabBar(): void {
     const { tabs, left, right } = this.names;
     if (!tabs) return;
-    const bar = this.part(tabs, TabBarComponent);
+    const bar = this.component(tabs, TabBarComponent);
     bar.currentIndex = this._curIndex;
     bar.setData(
       this.packs.map((pack, index) => {
@@ -123,7 +123,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   _updateRewards([, , , rewards]: PackRow): void {
-    this.part(this.names.rewards, BalloonList).dataProvider = rewards;
+    this.component(this.names.rewards, BalloonList).dataProvider = rewards;
   }
 
   private isBought(code: number): boolean {
@@ -132,11 +132,11 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
 
   private showPrice([key, goods, , rewards]: PackRow): void {
     const done = this.isBought(key) ? 1 : 0;
-    this.part(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
+    this.component(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
   }
 
   protected hang(hero: number): void {
-    this.part('heroDynamicModel', HeroDynamicModel).code = hero;
+    this.component('heroDynamicModel', HeroDynamicModel).code = hero;
   }
 
   private rowOf({ code }: Pack): PackRow | undefined {

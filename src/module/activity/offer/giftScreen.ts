@@ -1,22 +1,22 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   cornerTitle,
   frame,
-  growing,
   hangingTabs,
   iconButton,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
   row,
+  scaledWithHeight,
   screen,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { priceButton } from '../../common/offer/offerParts';
@@ -42,18 +42,18 @@ export interface GiftScreen extends Omit<Flight, 'rewards'> {
   /** Behind it: a picture of the air at some time of day. */
   readonly air?: 'day' | 'dawn' | 'moon';
   /** Two lines below the title. */
-  readonly words: Tree[];
+  readonly words: NodeSpec[];
   /** What stands above the price; by itself it is the time that is left. */
-  readonly above?: Tree[];
+  readonly above?: NodeSpec[];
   readonly timeCaption?: string;
   /** How far above the lower edge the price stands. */
   readonly floor?: number;
 }
 
-const balloon = (i: number): Tree =>
+const balloon = (i: number): NodeSpec =>
   node(`gift${i}`, {}, [
     sprite('string', ui('string'), { anchor: [0.5, 0] }),
-    wired(
+    bindComponent(
       node('balloon', { size: [148, 160] }, [
         sprite('frame', ''),
         sprite('icon', '', { at: [0, 4], size: [78, 78] }),
@@ -65,50 +65,50 @@ const balloon = (i: number): Tree =>
     ),
   ]);
 
-const hanging = (guest: string): Tree =>
+const hanging = (guest: string): NodeSpec =>
   node('heroDynamicModel', {
     at: [0, -386],
     scale: 0.52,
-    parts: [
-      part('RoleSpine', { source: ResPathUtils.getCharacterPath(guest) }),
-      part('HeroDynamicModel', { isStatic: true }),
+    components: [
+      component('RoleSpine', { source: ResPathUtils.getCharacterPath(guest) }),
+      component('HeroDynamicModel', { isStatic: true }),
     ],
   });
 
-const star = ({ name, text }: NonNullable<Flight['burst']>): Tree =>
+const star = ({ name, text }: NonNullable<Flight['burst']>): NodeSpec =>
   node('bargain', { at: [118, -50], angle: -12 }, [
     sprite('burst', ui('bargain')),
     label(name, text, { style: { size: 38, color: 0xd23a25, outline: 3, outlineColor: 0xfffbe0 } }),
   ]);
 
 /** A parcel on balloons, and a rope that ends at the node "ring". The strings meet at its point. */
-function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, height = 50, scale = 1 }: Flight): Tree {
+function flight({ rewards, guest, burst = { name: 'worth', text: '超值' }, height = 50, scale = 1 }: Flight): NodeSpec {
   const bunch = node('bunch', {}, [
     sprite('harness', ui('harness'), { at: [0, -176] }),
     hanging(guest),
-    withParts(node(rewards, {}, [6, 5, 4, 3, 2, 1, 0].map(balloon)), part('BalloonList')),
+    withComponents(node(rewards, {}, [6, 5, 4, 3, 2, 1, 0].map(balloon)), component('BalloonList')),
     sprite('box', ui('box'), { at: [0, -66] }),
     node('lid', {}, [sprite('lid_picture', ui('lid'), { at: [0, -2] })]),
     star(burst),
   ]);
   const rope = sprite('rope', ui('rope'), { anchor: [138 / 150, 8 / 350] });
   const fields = { bunch: 'Node', lid: 'Node', rope: 'Node' } as const;
-  const more = { ring: nodeRef('ring'), guest: partRef('RoleSpine', 'heroDynamicModel') };
-  const all = wired(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, more);
-  return growing(node('flight_place', { at: [0, height] }, [all]), 1280, 1.2);
+  const more = { ring: nodeRef('ring'), guest: componentRef('RoleSpine', 'heroDynamicModel') };
+  const all = bindComponent(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, more);
+  return scaledWithHeight(node('flight_place', { at: [0, height] }, [all]), 1280, 1.2);
 }
 
-const timePlate = (name: string, caption?: string): Tree =>
+const timePlate = (name: string, caption?: string): NodeSpec =>
   row('time_plate', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
     ...(caption ? [label('time_caption', caption, { style: { size: 25, color: ink.lightSoft } })] : []),
     label(name, '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
-const arrow = (name: string, side: -1 | 1): Tree =>
+const arrow = (name: string, side: -1 | 1): NodeSpec =>
   iconButton(name, 'btn/arrow', { at: [316 * side, -60], scale: [-side, 1] });
 
 /** A gift that wants to fly away. All panels that sell single gifts share it. */
-export function giftScreen(options: GiftScreen, more: Tree[] = []): Tree {
+export function giftScreen(options: GiftScreen, more: NodeSpec[] = []): NodeSpec {
   const { title, names, air = 'day', words, above, timeCaption, ...held } = options;
   const { floor = names.tabs ? 126 : 50 } = options;
   const { close, buy, rewards, time, background = 'img_bg', tabs, left, right } = names;
@@ -133,7 +133,7 @@ export function giftScreen(options: GiftScreen, more: Tree[] = []): Tree {
 }
 
 /** The upper line is what matters. */
-export const giftLine = (name: string, text: string, isUpper = true): Tree =>
+export const giftLine = (name: string, text: string, isUpper = true): NodeSpec =>
   label(name, text, {
     at: [0, isUpper ? 14 : -16],
     size: [640, 36],
@@ -141,10 +141,10 @@ export const giftLine = (name: string, text: string, isUpper = true): Tree =>
   });
 
 /** Luck comes in small bags, one at each side. */
-export const luckyBags = (): Tree[] =>
+export const luckyBags = (): NodeSpec[] =>
   [-1, 1].map((side) =>
-    withParts(
+    withComponents(
       sprite(side < 0 ? 'luck_left' : 'luck_right', ui('lucky'), { at: [290 * side, -140] }),
-      part('Swinging', { y: 9, angle: 5, ahead: side }),
+      component('Swinging', { y: 9, angle: 5, ahead: side }),
     ),
   );

@@ -20,7 +20,7 @@ export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
 
   override updateView(): void {
     this.getElm('buy_dot')!.active = true;
-    this.part('rewardList', ListView).dataProvider = (this.info?.config ?? []).map(toRecord);
+    this.component('rewardList', ListView).dataProvider = (this.info?.config ?? []).map(toRecord);
   }
 
   /** The thanks lie below the reward. */

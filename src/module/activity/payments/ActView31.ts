@@ -16,7 +16,7 @@ export class ActView31 extends PaymentListView {
     const offer = weekCardOffer(this.code as WeekCardCode);
     const canBuy = offer !== undefined && leftOf(offer) > 0;
     this.getElm('buyNode')!.active = offer !== undefined;
-    this.part('ColorBtn_buy', PriceButton).offer = offer;
+    this.component('ColorBtn_buy', PriceButton).offer = offer;
     this.label('tip_buy').string = canBuy ? '购买后可领取当前及之前的所有奖励' : '';
   }
 }

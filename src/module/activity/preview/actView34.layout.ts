@@ -1,4 +1,4 @@
-import { growing, ink, label, layout, node, pinned, row, sprite } from '#component/kit';
+import { ink, label, layout, node, pinned, row, scaledWithHeight, sprite } from '#component/kit';
 import { ui } from '../common/list/rowParts';
 
 export default layout(
@@ -6,7 +6,11 @@ export default layout(
   node('root', { size: [720, 830] }, [
     pinned(
       node('content', { size: [720, 690] }, [
-        growing(node('poster', { size: [600, 600] }, [sprite('item1', ui('34/fright'), { angle: -1.5 })]), 690, 1.2),
+        scaledWithHeight(
+          node('poster', { size: [600, 600] }, [sprite('item1', ui('34/fright'), { angle: -1.5 })]),
+          690,
+          1.2,
+        ),
       ]),
       { top: 24, bottom: 110 },
     ),

@@ -14,6 +14,6 @@ export class ActView23GuildRankView extends BasePanel<readonly Contribution[]> {
   }
 
   override updateView(contributions: readonly Contribution[]): void {
-    this.part('list', ScrollerListComponent).dataProvider = [...contributions];
+    this.component('list', ScrollerListComponent).dataProvider = [...contributions];
   }
 }

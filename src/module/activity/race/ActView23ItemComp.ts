@@ -8,8 +8,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
 import { playerFigure } from '../../player/head/playerFigure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView23ItemComp: ActView23ItemComp;
   }
 }

@@ -23,7 +23,7 @@ export class ActView23RankRewardSubView extends BasePanel {
   private index = 0;
 
   private get tabbar(): TabBarComponent {
-    return this.part('tabbar', TabBarComponent);
+    return this.component('tabbar', TabBarComponent);
   }
 
   override init(root: Node): void {
@@ -57,7 +57,7 @@ export class ActView23RankRewardSubView extends BasePanel {
   private redraw(): void {
     const { type } = TABS[this.index];
     this.label('top_title_lb').string = '';
-    this.part('content', ScrollerListComponent).dataProvider = rewardRows(type);
+    this.component('content', ScrollerListComponent).dataProvider = rewardRows(type);
     const show = this.whileShown((list: RankList) => {
       if (type === TABS[this.index].type) this.onCommonRankDataGet(list);
     });

@@ -48,7 +48,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   private left = DAY;
 
   private get pilot(): ActView23ItemComp {
-    return this.part('downPart', ActView23ItemComp);
+    return this.component('downPart', ActView23ItemComp);
   }
 
   override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
@@ -148,7 +148,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   private showRunners({ ranks, selfRank }: RankList): void {
     const id = selfRank?.playerBaseInfo?.playerId;
     const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
-    for (const [i, name] of AHEAD.entries()) this.part(name, ActView23ItemComp).data = { rankData: others[i] };
+    for (const [i, name] of AHEAD.entries()) this.component(name, ActView23ItemComp).data = { rankData: others[i] };
     this.pilot.data = { rankData: selfRank ?? {} };
     const { rank = 0, key = 0 } = selfRank ?? {};
     const last = this.standing ?? { rank, key };
@@ -169,7 +169,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
         words.active = false;
       })
       .start();
-    for (const name of AHEAD) this.part(name, ActView23ItemComp).lookAside();
+    for (const name of AHEAD) this.component(name, ActView23ItemComp).lookAside();
   }
 
   /** The stove roars, and the land flies by. */
@@ -191,6 +191,6 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   private setSpeed(speed: number): void {
-    for (const name of ['bg_1', 'bg_2']) this.part(name, ActView23BgComp).speed = speed;
+    for (const name of ['bg_1', 'bg_2']) this.component(name, ActView23BgComp).speed = speed;
   }
 }

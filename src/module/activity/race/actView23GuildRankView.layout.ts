@@ -1,6 +1,6 @@
-import { frame, ink, label, layout, listSheet, shownBy, window } from '#component/kit';
+import { frame, ink, label, layout, listSheet, renderedBy, window } from '#component/kit';
 
-const member = shownBy(
+const member = renderedBy(
   frame('member', 'panel/card', { size: [536, 76] }, [
     label('name_23', '', { at: [-244, 3], align: 'left', size: [300, 40], style: { size: 27 } }),
     label('num_23', '', { at: [244, 3], align: 'right', size: [170, 40], style: { size: 28, color: ink.stress } }),

@@ -1,7 +1,7 @@
-import { ink, label, layout, listSheet, shownBy, sprite, tab, tabBar, window } from '#component/kit';
+import { ink, label, layout, listSheet, renderedBy, sprite, tab, tabBar, window } from '#component/kit';
 import { rewardRow } from '../../social/rank/rankParts';
 
-const tier = shownBy(
+const tier = renderedBy(
   rewardRow([
     sprite('img_rank', '', { at: [-226, 3], scale: 0.84 }),
     label('lb_rank', '', { at: [-182, 3], size: [150, 44], style: { size: 30 } }),

@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   button,
+  component,
   cornerTitle,
   frame,
   hidden,
@@ -7,16 +9,14 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   row,
   screen,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/23/${name}`;
@@ -25,8 +25,8 @@ const PANEL = 188;
 const LAND = 380;
 
 /** A piece of the land with its clouds; the other one follows. */
-const piece = (i: number): Tree =>
-  withParts(
+const piece = (i: number): NodeSpec =>
+  withComponents(
     pinned(
       node(`bg_${i + 1}`, { at: [720 * i, 0], size: [720, 1280] }, [
         pinned(sprite('clouds', ui('clouds')), { top: 60 }),
@@ -34,14 +34,14 @@ const piece = (i: number): Tree =>
       ]),
       { top: 0, bottom: 0 },
     ),
-    part('ActView23BgComp', { speed: 36 }),
+    component('ActView23BgComp', { speed: 36 }),
   );
 
 /** The head is the balloon; its middle is the point 0, 0. */
-const balloon = (scale: number, captain: Tree): Tree =>
+const balloon = (scale: number, captain: NodeSpec): NodeSpec =>
   node('itemIcon', {}, [
     node('carried', { scale }, [
-      withParts(sprite('wind', ui('wind'), { at: [-176, 6] }), part('Swinging', { x: 12, seconds: 0.8 })),
+      withComponents(sprite('wind', ui('wind'), { at: [-176, 6] }), component('Swinging', { x: 12, seconds: 0.8 })),
       sprite('ropes', ui('ropes'), { at: [0, -111] }),
       captain,
       sprite('basket', ui('basket'), { at: [0, -192] }),
@@ -57,8 +57,8 @@ const runnerFields = {
 const small = { size: 22, color: ink.light };
 
 /** One of those ahead, with the plate below his basket. */
-const runner = (name: string, at: [number, number], scale: number, ahead: number): Tree =>
-  wired(
+const runner = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
+  bindComponent(
     node(name, { at }, [
       balloon(scale, sprite('pilot', '', { at: [4, -138], scale: 0.34 })),
       frame('plate', 'pill/cocoa', { at: [ahead, -262 * scale - 32], size: [244, 76] }, [
@@ -75,27 +75,27 @@ const runner = (name: string, at: [number, number], scale: number, ahead: number
   );
 
 /** The player's own, whose stove needs coal. What his plate would say stands beside the button. */
-const own = wired(
+const own = bindComponent(
   node('downPart', { size: [720, 600] }, [
     node('ownPlace', { at: [-142, 134] }, [
       balloon(
         0.99,
         node('crew', {}, [
           sprite('uiSpine', ui('stoker'), { at: [-9, -111] }),
-          withParts(
+          withComponents(
             sprite('fire', ui('fire'), { at: [46, -102], anchor: [0.5, 0.1] }),
-            part('Swinging', { angle: 5, seconds: 0.5 }),
+            component('Swinging', { angle: 5, seconds: 0.5 }),
           ),
           hidden(sprite('uiSpine_1', ui('fire'), { at: [46, -96], anchor: [0.5, 0.1], scale: 2 })),
         ]),
       ),
-      node('btn_Touch', { size: [300, 420], at: [0, -60], parts: [part('GameButton', { Scale: false })] }),
+      node('btn_Touch', { size: [300, 420], at: [0, -60], components: [component('GameButton', { Scale: false })] }),
     ]),
     frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL + 40] }, [
       label('itemRank', '', { at: [-322, 58], align: 'left', size: [180, 40], style: { size: 32, color: ink.number } }),
       label('itemnum', '', { at: [-322, 14], align: 'left', size: [180, 38], style: { size: 29, color: ink.light } }),
       row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
-        node('btn_coal', { size: [52, 52], parts: [part('GameButton')] }, [
+        node('btn_coal', { size: [52, 52], components: [component('GameButton')] }, [
           sprite('coal_icon', '', { size: [50, 50] }),
         ]),
         label('lb_coal', '', { style: { size: 28, color: ink.lightSoft } }),
@@ -108,8 +108,8 @@ const own = wired(
   { itemIcon: 'Node', head: 'GameSprite', itemnum: 'Label', itemRank: 'Label' },
 );
 
-const hub = (name: string, caption: string): Tree =>
-  node(name, { size: [80, 100], parts: [part('GameButton')] }, [
+const hub = (name: string, caption: string): NodeSpec =>
+  node(name, { size: [80, 100], components: [component('GameButton')] }, [
     sprite('disc', ui(name), { at: [0, 10] }),
     label('caption', caption, { at: [0, -30], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
   ]);

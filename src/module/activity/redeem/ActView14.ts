@@ -24,7 +24,7 @@ export class ActView14 extends BasePanel {
   private lockTimer = 0;
 
   private get editBox(): EditBox {
-    return this.part('editBox', EditBox);
+    return this.component('editBox', EditBox);
   }
 
   override addEvents(): void {

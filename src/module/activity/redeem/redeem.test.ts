@@ -18,7 +18,7 @@ test('a gift code brings its mail once; one whose answer is lost stays in its fi
   const mails = () => mailsOf(player).filter(({ key }) => key === Mail.EMailTypePlatformGift).length;
   UIMgr.Ins.open(ActView14, UILayerType.View);
   await game.untilOpen('ActView14');
-  const box = () => UIMgr.Ins.getView(ActView14)!.part('editBox', EditBox);
+  const box = () => UIMgr.Ins.getView(ActView14)!.component('editBox', EditBox);
   const send = async (text: string, pause = 6) => {
     const { length } = said;
     box().string = text;

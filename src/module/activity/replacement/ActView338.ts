@@ -46,7 +46,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private pulses: Tween[] = [];
 
   private get bar(): commonProgressBar {
-    return this.part('commonProgressBar', commonProgressBar);
+    return this.component('commonProgressBar', commonProgressBar);
   }
 
   /** What lies in the funnel; nothing when it is gone meanwhile. */
@@ -96,7 +96,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   override onBusy(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
     if (isBusy) return;
-    if (this.isDone) this.part('still', GlassDog).finish();
+    if (this.isDone) this.component('still', GlassDog).finish();
     else this.bar.curValue = 0;
   }
 
@@ -112,8 +112,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private _onDisplaceBtnCallBackHander(answer: ActivityAnswer): void {
     forgetChoice();
     this.originUuid = '';
-    this.part('witch', RoleSpine).playOnceAction(ROLE_ACTION.GJ);
-    this.playPicture(answer, this.part('still', GlassDog).replace());
+    this.component('witch', RoleSpine).playOnceAction(ROLE_ACTION.GJ);
+    this.playPicture(answer, this.component('still', GlassDog).replace());
   }
 
   updateProgressBar(): void {
@@ -142,8 +142,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     const [fee] = this.fee;
     if (!fee) return;
     const [type, code] = fee;
-    this.part('btn_displace', ColorCostBtnComponent).cost = toRecord(fee);
-    this.part('resourceBarItem', ResourseBarItemComponent).setData({ type, code, hasWay: true });
+    this.component('btn_displace', ColorCostBtnComponent).cost = toRecord(fee);
+    this.component('resourceBarItem', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
   private updateRuneItem(): void {
@@ -151,12 +151,12 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     const codes = [origin?.code, canReplace(origin, targetCode) ? targetCode : undefined];
     const types = codes.map((code, place) => this.fill(place, code));
     this.getElm('halo')!.active = types[1] !== undefined;
-    this.part('still', GlassDog).show(...types);
+    this.component('still', GlassDog).show(...types);
   }
 
   /** Gives the colour of what lies there. */
   private fill(place: number, code: number | undefined): number | undefined {
-    const cell = this.part(place === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
+    const cell = this.component(place === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
     const rune = RuneLO.get(code ?? 0);
     this.getElm(`item_mask${place}`)!.active = !rune;
     this.sprite(`rim${place}`).replace(`activity/ui/338/rim_${RIMS[rune?.type ?? 0]}`);
@@ -182,7 +182,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   private playEffect(): void {
-    const effect = this.part('probar_spine', GameSpine);
+    const effect = this.component('probar_spine', GameSpine);
     effect.node.active = true;
     effect.setCompleteListener(() => {
       effect.node.active = false;

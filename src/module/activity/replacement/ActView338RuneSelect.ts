@@ -67,7 +67,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('runeScrollView', ScrollerListComponent);
+    return this.component('runeScrollView', ScrollerListComponent);
   }
 
   private showFromTop(): void {

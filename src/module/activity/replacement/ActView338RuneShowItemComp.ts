@@ -8,8 +8,8 @@ import { HeroModule } from '../../hero/HeroModule';
 import { RuneCard } from '../../rune/RuneCard';
 import { RUNE_LOOKS } from '../../rune/runeLooks';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView338RuneShowItemComp: ActView338RuneShowItemComp;
   }
 }

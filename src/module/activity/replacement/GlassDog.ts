@@ -8,8 +8,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GlassDog: GlassDog;
   }
 }

@@ -1,4 +1,7 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   cornerTitle,
   costButton,
   effect,
@@ -9,18 +12,15 @@ import {
   ink,
   label,
   layout,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   resourceItem,
-  type Spot,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { BODY, HEAD, HEAD_SEAT, type Piece } from './dogPieces';
 
@@ -28,7 +28,7 @@ const ui = (name: string): string => `activity/ui/338/${name}`;
 const rimmed = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
 
 /** The glass, and what runs through it. */
-const piece = ({ name, shape, at, lean = 0, flows }: Piece, inside: Tree[] = []): Tree =>
+const piece = ({ name, shape, at, lean = 0, flows }: Piece, inside: NodeSpec[] = []): NodeSpec =>
   node(name, { at: [at[0], at[1]], angle: lean }, [
     sprite(`${name}_back`, ui(`${shape}_liquid`), { color: 0xd2b4ec, opacity: 215 }),
     sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, flowing(flows)),
@@ -47,9 +47,9 @@ const flowing = (flows: Piece['flows']) =>
 const bar = node(
   'commonProgressBar',
   {
-    parts: [
-      part('ProgressBar', { barSprite: partRef('GameSprite', 'melt'), mode: 'filled' }),
-      part('commonProgressBar', { progress: partRef('ProgressBar', 'commonProgressBar') }),
+    components: [
+      component('ProgressBar', { barSprite: componentRef('GameSprite', 'melt'), mode: 'filled' }),
+      component('commonProgressBar', { progress: componentRef('ProgressBar', 'commonProgressBar') }),
     ],
   },
   [sprite('melt', ui('tail_liquid'), { angle: 180 }, flowing('up'))],
@@ -69,14 +69,14 @@ const head = node('head', { at: [HEAD_SEAT.x, HEAD_SEAT.y] }, [
 ]);
 
 /** So far below the stones lie their names, on the edge of the table. */
-const plate = (spot: Spot): Tree[] => [
+const plate = (spot: NodeOptions): NodeSpec[] => [
   frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...spot, size: [262, 46] }),
   label('itemName', '', { ...spot, size: [230, 40], style: { ...rimmed(29) } }),
 ];
 
-const stone = (name: string, inner: string, at: [number, number], nameAt: [number, number], levelY: number): Tree =>
-  wired(
-    node(name, { at, size: [150, 150], parts: [part('GameButton')] }, [
+const stone = (name: string, inner: string, at: [number, number], nameAt: [number, number], levelY: number): NodeSpec =>
+  bindComponent(
+    node(name, { at, size: [150, 150], components: [component('GameButton')] }, [
       node(inner, {}, [
         sprite('icon', '', { size: [156, 156] }),
         label('runeLevel', '', { at: [54, levelY], style: rimmed(40) }),
@@ -88,8 +88,8 @@ const stone = (name: string, inner: string, at: [number, number], nameAt: [numbe
   );
 
 /** Where a stone is missing. */
-const empty = (i: number, words: string, at: [number, number], wordsAt: [number, number]): Tree =>
-  node(`item_mask${i}`, { at, size: [150, 150], parts: [part('GameButton')] }, [
+const empty = (i: number, words: string, at: [number, number], wordsAt: [number, number]): NodeSpec =>
+  node(`item_mask${i}`, { at, size: [150, 150], components: [component('GameButton')] }, [
     sprite(`ghost${i}`, ui('ghost')),
     sprite(`img_add_${i}`, ui('plus')),
     label(`lb_add_${i}`, words, { at: wordsAt, size: [240, 40], style: { size: 27, color: ink.number } }),
@@ -101,7 +101,7 @@ const [LEFT, RIGHT] = [
 ] as const satisfies readonly { at: [number, number]; name: [number, number] }[];
 
 /** Its point is the ground below the belly of the dog. */
-const still = wired(
+const still = bindComponent(
   node('still', { at: [26, -266] }, [
     ...BODY.map((each) => piece(each, each.name === 'tail' ? [bar] : [])),
     head,
@@ -121,8 +121,8 @@ const still = wired(
   },
 );
 
-const rim = (i: number, at: [number, number]): Tree =>
-  withParts(frame(`rim${i}`, ui('rim_none'), { at, size: [288, 72] }), part('GameButton'));
+const rim = (i: number, at: [number, number]): NodeSpec =>
+  withComponents(frame(`rim${i}`, ui('rim_none'), { at, size: [288, 72] }), component('GameButton'));
 
 export default layout(
   'activity/prefabs/views/ActView338',

@@ -1,4 +1,4 @@
-import { hidden, ink, label, layout, listSheet, shownBy, sprite, window } from '#component/kit';
+import { hidden, ink, label, layout, listSheet, renderedBy, sprite, window } from '#component/kit';
 import { colorFilter, levelFilter, runeCard } from '../../rune/runeParts';
 
 const card = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
@@ -13,7 +13,7 @@ export default layout(
       at: [0, -44],
       size: [624, 792],
       gap: 8,
-      item: shownBy(card, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
+      item: renderedBy(card, 'ActView338RuneShowItemComp', { btn_Node: 'choose' }),
       empty: '暂无符文',
     }),
     colorFilter({ at: [-150, 388] }),

@@ -49,7 +49,7 @@ const owned = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num 
 /** Which places are empty, how full the bar is, and whether the button waits. */
 const state = () => [
   ...['item_mask0', 'item_mask1'].map((name) => view().getElm(name)!.active),
-  view().part('commonProgressBar', commonProgressBar).curValue,
+  view().component('commonProgressBar', commonProgressBar).curValue,
   view().getElm('btn_displace')!.getComponent(GameButton)!.isBusy,
 ];
 const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;

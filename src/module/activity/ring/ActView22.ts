@@ -55,7 +55,7 @@ export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasur
     const [most = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;
     this.getElm('luck')!.active = most > 0;
-    this.part('bonus_points_pro_bar', commonProgressBar).init(luck, most);
+    this.component('bonus_points_pro_bar', commonProgressBar).init(luck, most);
     this.label('allProgressNum').string = `${luck}/${most}`;
     this.getElm('star_dot')!.active = luck >= most;
   }

@@ -3,8 +3,8 @@ import type { Node } from '#engine/scene/Node';
 import { luckyTable_arrow } from './LuckyTableItemPos';
 import { RingRunner } from './RingRunner';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LuckyCar: LuckyCar;
   }
 }

@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LuckyTableItemComp: LuckyTableItemComp;
   }
 }

@@ -3,8 +3,8 @@ import type { Node } from '#engine/scene/Node';
 import { RingRunner } from './RingRunner';
 import { SHELLS } from './shells';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Submarine: Submarine;
   }
 }

@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   checkBox,
+  component,
   cornerTitle,
   costButton,
   frame,
@@ -9,7 +11,6 @@ import {
   label,
   layout,
   node,
-  part,
   pinned,
   progressBar,
   redDot,
@@ -17,15 +18,14 @@ import {
   screen,
   sprite,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ringSlot } from './ringParts';
 import { SHELLS } from './shells';
 
 const ui = (name: string): string => `activity/ui/22/${name}`;
 
-const shell = wired(
+const shell = bindComponent(
   node('item', { size: [112, 112] }, [
     sprite('frame', ''),
     sprite('icon', '', { at: [0, 8], size: [72, 72] }),
@@ -35,7 +35,7 @@ const shell = wired(
   { frame: 'GameSprite', icon: 'GameSprite', num: 'Label' },
 );
 
-const boat = wired(
+const boat = bindComponent(
   node('runner', {}, [
     sprite('beam', ui('beam'), { anchor: [0, 0.5] }),
     node('boat', { scale: 1.16 }, [
@@ -50,7 +50,7 @@ const boat = wired(
 
 const hunt = node('track', { size: [720, 100] }, [
   boat,
-  node('btn_center', { size: [330, 230], parts: [part('GameButton', { Scale: false, PressSound: '' })] }),
+  node('btn_center', { size: [330, 230], components: [component('GameButton', { Scale: false, PressSound: '' })] }),
   node(
     'reward_parent',
     {},
@@ -58,12 +58,12 @@ const hunt = node('track', { size: [720, 100] }, [
   ),
 ]);
 
-const star = withParts(
+const star = withComponents(
   node('progressNode', { at: [276, 136], size: [120, 120] }, [
     sprite('satrCollectNode', ui('starfish'), { angle: -10 }),
     redDot('star_dot', { at: [44, 44] }),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 const counter = frame('counter', 'window/teal', { size: [736, 440] }, [
@@ -73,13 +73,13 @@ const counter = frame('counter', 'window/teal', { size: [736, 440] }, [
     label('allProgressNum', '', { at: [4, 131], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
     star,
   ]),
-  withParts(
+  withComponents(
     row('costClickNode', { at: [-206, 72], gap: 8, size: [250, 50] }, [
       label('lb_cost', '当前燃料', { style: { size: 25, color: ink.soft } }),
       sprite('img_cost', 'shuzhi/pearl', { size: [44, 44] }),
       label('costHasNum', '0', { style: { size: 32 } }),
     ]),
-    part('GameButton'),
+    component('GameButton'),
   ),
   checkBox('toggle_skip', '跳过动画', { at: [130, 72], style: { size: 25 } }),
   costButton('btnRun1', '寻宝一次', { at: [-180, -18], size: [288, 122], skin: 'blue' }),

@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   checkBox,
+  component,
   cornerTitle,
   costButton,
   frame,
@@ -9,22 +11,20 @@ import {
   label,
   layout,
   node,
-  part,
   pinned,
   redDot,
   row,
   screen,
   sprite,
   tapLayer,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { LuckyTableItemPos, luckyTable_arrow } from './LuckyTableItemPos';
 import { cellSlot } from './ringParts';
 
 const ui = (name: string): string => `activity/ui/luckyTable/${name}`;
 
-const car = wired(
+const car = bindComponent(
   node('runner', { at: [-150, 244], scale: 0.86 }, [
     sprite('dust', ui('dust'), { at: [-100, 6] }),
     sprite('scarf', ui('scarf'), { at: [-34, 70], anchor: [0.9, 0.5] }),
@@ -35,13 +35,13 @@ const car = wired(
   { driver: 'Node', scarf: 'Node', dust: 'Node' },
 );
 
-const hydrant = withParts(
+const hydrant = withComponents(
   node('costClickNode', { at: [0, 92], size: [170, 220] }, [
     sprite('hydrant', ui('hydrant'), { at: [0, 10], scale: 0.94 }),
     label('lb_cost', '当前燃料', { at: [0, -10], size: [96, 32], style: { size: 22, color: ink.lightSoft } }),
     label('costHasNum', '0', { at: [0, -46], size: [96, 48], style: { size: 40, color: ink.number } }),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 /** Everything around the road stands relative to its middle. */

@@ -39,7 +39,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
     readonly onBtnHelpTap = toRules({ moduleId: getActivityModuleId(ring) });
 
     protected get runner(): RingRunner {
-      return this.part('runner', RingRunner);
+      return this.component('runner', RingRunner);
     }
 
     private get slots(): LuckyTableItemComp[] {
@@ -64,7 +64,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
 
     override init(root: Node, isWindow?: boolean): void {
       super.init(root, isWindow);
-      keepTicked(this.part('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
+      keepTicked(this.component('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
     }
 
     override addEvents(): void {
@@ -102,7 +102,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       const { prizes } = this;
       const { bingo = triplesIn(answer.clientReward) } = toldBy<RingCode>(answer);
       const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
-      if (this.part('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
+      if (this.component('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
       else if (drawn.length > 0) this.playPicture(answer, this.pictureOf(drawn));
     }
 
@@ -160,8 +160,8 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       const owned = ownedOf(cost);
       this.label('costHasNum').string = `${owned}`;
       this.getElm('run_dot')!.active = owned >= 10 * num;
-      this.part('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
-      this.part('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
+      this.component('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
+      this.component('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
     }
 
     private showWays(): void {

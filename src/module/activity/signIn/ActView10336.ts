@@ -22,7 +22,7 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
   override skinName = 'activity/prefabs/views/ActView10336';
 
   private get days(): ScrollerListComponent {
-    return this.part('day_list', ScrollerListComponent);
+    return this.component('day_list', ScrollerListComponent);
   }
 
   override addEvents(): void {
@@ -60,7 +60,7 @@ export class ActView10336 extends choosingDay(ActivityBasePanel, CODE) {
 
   /** The belt stops with a parcel in the middle, wherever the player lets go of it. */
   private settle(): void {
-    const passed = -this.part('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
+    const passed = -this.component('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
     const day = Math.round(passed) + 1;
     if (day !== this._chooseDay || Math.abs(passed + 1 - day) > 0.01) this.turnTo(day);
   }

@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import './ActView336RewardComp';
 import type { DayReward } from './ActView336RewardComp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView10336RewardItemComp: ActView10336RewardItemComp;
   }
 }

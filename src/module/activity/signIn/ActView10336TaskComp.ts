@@ -7,8 +7,8 @@ import { BTN_COLOR } from '#define/Button';
 import { placeOf } from '#define/deedPlaces';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView10336TaskComp: ActView10336TaskComp;
   }
 }

@@ -59,9 +59,9 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
       card.node.setPosition(x, y);
       card.node.scale = day === next && places[i] ? TODAY : 1;
     });
-    this.part('dog', WeekDog).show(this.taken);
-    this.part('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
-    this.part('getBtn', GrayEffect).enabled = next === undefined;
+    this.component('dog', WeekDog).show(this.taken);
+    this.component('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
+    this.component('getBtn', GrayEffect).enabled = next === undefined;
     this.getElm('get_dot')!.active = next !== undefined;
   }
 
@@ -72,7 +72,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     this.cards.forEach(({ node }, i) => {
       if (places[i]) tween(node).delay(0.1).to(0.5, { x: places[i][0], y: places[i][1], scale: 1 }).start();
     });
-    this.part('dog', WeekDog).grow(this.taken, () => pay());
+    this.component('dog', WeekDog).grow(this.taken, () => pay());
   }
 
   private take(): void {

@@ -11,8 +11,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView12Component: ActView12Component;
   }
 }

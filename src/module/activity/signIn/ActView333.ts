@@ -31,10 +31,10 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
   override updateView(): void {
     const next = claimableDay(CODE);
     // The first day lies at the bottom.
-    this.part('list', ListView).dataProvider = signInDays(CODE).reverse();
+    this.component('list', ListView).dataProvider = signInDays(CODE).reverse();
     this.decorateTitleImg(this.sprite('img_title'));
-    this.part('btn_get', CommonButtonComponent).string = next ? '领 取' : '明天再来';
-    this.part('btn_get', GrayEffect).enabled = next === undefined;
+    this.component('btn_get', CommonButtonComponent).string = next ? '领 取' : '明天再来';
+    this.component('btn_get', GrayEffect).enabled = next === undefined;
   }
 
   private take(): void {

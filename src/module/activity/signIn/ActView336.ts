@@ -43,6 +43,8 @@ export class ActView336 extends choosingDay(ActivityBaseView, CODE) {
       this.pumpkins[i].show(day, day.day === this._chooseDay);
     });
     const day = days[this._chooseDay - 1];
-    this.part('reward_list', ListView).dataProvider = day ? dayRewards(day, (each) => this.claim({ day: each })) : [];
+    this.component('reward_list', ListView).dataProvider = day
+      ? dayRewards(day, (each) => this.claim({ day: each }))
+      : [];
   }
 }

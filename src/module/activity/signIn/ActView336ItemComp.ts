@@ -13,8 +13,8 @@ export enum ActView336ItemCompEvent {
   clickEvent = 0,
 }
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView336ItemComp: ActView336ItemComp;
   }
 }

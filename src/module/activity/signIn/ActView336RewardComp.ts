@@ -7,8 +7,8 @@ import type { Node } from '#engine/scene/Node';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GrayEffect } from '#extension/effect/GrayEffect';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView336RewardComp: ActView336RewardComp;
   }
 }

@@ -13,7 +13,7 @@ export class ActView68 extends ActivityBaseView<Code.DailyLogin> {
   override code = CODE;
 
   override updateView(): void {
-    const week = this.part('week', ActView68Component);
+    const week = this.component('week', ActView68Component);
     week.onClaim = (day) => this.claim({ day }, 'btn_ope');
     week.data = signInDays(CODE);
     this.decorateTitleImg(this.sprite('img_title'));

@@ -9,8 +9,8 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import type { SignInDay } from './signInDays';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView68Component: ActView68Component;
   }
 }

@@ -20,7 +20,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   override code = Code.DailySignIn;
 
   private get signList(): ScrollerListComponent {
-    return this.part('signList', ScrollerListComponent);
+    return this.component('signList', ScrollerListComponent);
   }
 
   override addEvents(): void {
@@ -35,12 +35,12 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
     const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const next = claimableDay(Code.DailySignIn);
     this.signList.dataProvider = days;
-    this.part('signTips', RichText).string = `签到天数：<color=#fff2a6>${taken}/${days.length}</color>`;
+    this.component('signTips', RichText).string = `签到天数：<color=#fff2a6>${taken}/${days.length}</color>`;
     this.signList.scrollToIndex(Math.max(0, (next ?? taken) - 1));
     this.decorateTitleImg(this.sprite('bannerImg'));
     this.decorateTitle(this.label('lb_title'));
-    this.part('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';
-    this.part('signBtn', GrayEffect).enabled = next === undefined;
+    this.component('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';
+    this.component('signBtn', GrayEffect).enabled = next === undefined;
     this.getElm('sign_dot')!.active = next !== undefined;
   }
 

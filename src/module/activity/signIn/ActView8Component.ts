@@ -7,8 +7,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { SignInDay } from './signInDays';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView8Component: ActView8Component;
   }
 }

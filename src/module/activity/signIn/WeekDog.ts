@@ -5,8 +5,8 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     WeekDog: WeekDog;
   }
 }

@@ -1,18 +1,18 @@
 import {
+  component,
   hidden,
   iconButton,
   ink,
   label,
   layout,
   node,
-  part,
   redDot,
+  renderedBy,
   scrollerList,
-  shownBy,
   sprite,
   tag,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { timeLine } from '../common/list/rowParts';
 import { dayRewardList, taskList } from './festivalParts';
@@ -21,8 +21,8 @@ const ui = (name: string): string => `activity/ui/10336/${name}`;
 
 const [BELT, PARCEL] = [632, 204];
 
-const parcel = shownBy(
-  node('parcel_day', { size: [PARCEL, 250], parts: [part('GameButton')] }, [
+const parcel = renderedBy(
+  node('parcel_day', { size: [PARCEL, 250], components: [component('GameButton')] }, [
     sprite('parcel', ui('parcel'), { at: [0, -28] }),
     label('daynum', '', { at: [0, 98], style: { size: 27, color: 0xffffff, outline: 4.4 } }),
     label('day_lb', '', { at: [0, 38], style: { size: 21, color: ink.text } }),
@@ -43,7 +43,7 @@ export default layout(
     iconButton('btn_help', 'btn/help', { at: [-272, 342], scale: 0.8 }),
     tag('take', '点击下方领取', { at: [-120, 226], size: [220, 44] }),
     sprite('belt', ui('belt'), { at: [0, -50], size: [636, 70] }, { type: 'tiled' }),
-    withParts(
+    withComponents(
       scrollerList('day_list', {
         at: [0, 70],
         size: [BELT, 290],
@@ -53,7 +53,7 @@ export default layout(
         item: parcel,
         props: { needPlayAnimation: false },
       }),
-      part('SLCHelperScale', { maxScale: 1.12 }),
+      component('SLCHelperScale', { maxScale: 1.12 }),
     ),
     label('lb_tasks', '', { at: [0, -124], style: { size: 29 } }),
     taskList(620, { at: [0, -154], anchor: [0.5, 1] }),

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   commonButton,
   effect,
   frame,
@@ -7,23 +8,22 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   redDot,
   richText,
   sprite,
-  type Tree,
   window,
-  wired,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/12/${name}`;
 
-const day = (i: number): Tree => {
+const day = (i: number): NodeSpec => {
   const isBig = i === 6;
   const plate: [number, number] = isBig ? [0, -65] : [0, 64];
   const ready = (name: string, glow: string, scale = 1) =>
     hidden(effect(name, glow, { scale }, { defaultAnimation: glow }));
-  return wired(
+  return bindComponent(
     node(`day${i + 1}`, { at: isBig ? [0, -262] : [0, 0] }, [
       node('grounds', {}, [
         node('normalBgGroup', {}, [
@@ -53,7 +53,7 @@ const day = (i: number): Tree => {
 };
 
 /** His pullover begins at the point 0, 0. */
-const dog = wired(
+const dog = bindComponent(
   node('dog', { at: [-224, 206] }, [
     ...[10, 56].map((x, i) => sprite(`paw${i}`, ui(i ? 'paw' : 'paw_far'), { at: [x - 34, -56] })),
     sprite('frontPaw', ui('paw')),

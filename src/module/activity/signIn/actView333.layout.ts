@@ -10,13 +10,13 @@ import {
   list,
   node,
   pinned,
-  shownBy,
+  renderedBy,
   sprite,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/333/${name}`;
 
-const piece = shownBy(
+const piece = renderedBy(
   node('piece', { size: [240, 62] }, [
     sprite('img_bg', ui('bundle2')),
     itemCell('item', { at: [-62, 1], width: 54, props: { touchEnable: true } }),

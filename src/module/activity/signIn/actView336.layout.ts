@@ -1,17 +1,17 @@
 import {
+  bindComponent,
+  component,
   frame,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { dayRewardList, taskList } from './festivalParts';
 
@@ -24,9 +24,9 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
   [-172, 72], [0, 72], [172, 72],
 ];
 
-const pumpkin = ([x, y]: readonly [number, number], i: number): Tree =>
-  wired(
-    node(`pumpkin_${i + 1}`, { at: [x, y], size: [130, 130], parts: [part('GameButton')] }, [
+const pumpkin = ([x, y]: readonly [number, number], i: number): NodeSpec =>
+  bindComponent(
+    node(`pumpkin_${i + 1}`, { at: [x, y], size: [130, 130], components: [component('GameButton')] }, [
       hidden(sprite('light_node', ui('light'))),
       sprite('pumpkin', ui('dark'), { anchor: [0.5, 0], at: [0, -52] }),
       hidden(sprite('choose_node', ui('pointer'), { at: [0, 96] })),

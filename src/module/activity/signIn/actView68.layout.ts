@@ -1,28 +1,32 @@
 import {
+  bindComponent,
   commonButton,
+  component,
   frame,
   greyable,
   hidden,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   rewardList,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { timeLine } from '../common/list/rowParts';
 
 const ui = (name: string): string => `activity/ui/68/${name}`;
 
 /** The moon goes up and down again in a week. */
-const night = (i: number): Tree =>
+const night = (i: number): NodeSpec =>
   node(
     `gp_${i + 1}`,
-    { at: [97 * (i - 3), 96 + 62 * Math.sin((Math.PI * i) / 6)], size: [94, 190], parts: [part('GameButton')] },
+    {
+      at: [97 * (i - 3), 96 + 62 * Math.sin((Math.PI * i) / 6)],
+      size: [94, 190],
+      components: [component('GameButton')],
+    },
     [
       hidden(sprite('img_chose', ui('glow'), { scale: 0.62, at: [0, 10] })),
       label('lb_day', '', { at: [0, 74], style: { size: 22, color: 0xffffff, outline: 3.4 } }),
@@ -34,7 +38,7 @@ const night = (i: number): Tree =>
     ],
   );
 
-const week = wired(
+const week = bindComponent(
   node('week', { size: [700, 816] }, [
     ...[0, 1, 2, 3, 4, 5, 6].map(night),
     frame('tray', 'panel/card', { at: [0, -320], size: [640, 136] }, [

@@ -43,7 +43,7 @@ export function choosingDay<B extends AnyView>(base: B, code: TaskSignInCode) {
     }
 
     updateTask(): void {
-      this.part('taskNode', ListView).dataProvider = dayTasks(code, this._chooseDay);
+      this.component('taskNode', ListView).dataProvider = dayTasks(code, this._chooseDay);
     }
   }
   return DayChoosing;

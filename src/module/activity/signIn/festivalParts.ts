@@ -1,25 +1,25 @@
 import {
+  bindComponent,
   commonButton,
+  component,
+  componentRef,
   effect,
   frame,
   hidden,
   itemCell,
   label,
   list,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   progressBar,
-  type Spot,
-  shownBy,
+  renderedBy,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 /** What is to be done on the day that is looked at. */
-export const taskList = (width: number, spot: Spot): Tree => {
+export const taskList = (width: number, spot: NodeOptions): NodeSpec => {
   const left = 24 - width / 2;
   const row = frame('task', 'panel/card', { size: [width, 104] }, [
     label('taskDescText', '', { at: [left, 22], align: 'left', size: [width - 230, 36], style: { size: 26 } }),
@@ -30,14 +30,19 @@ export const taskList = (width: number, spot: Spot): Tree => {
     type: 'vertical',
     gap: 12,
     ...spot,
-    item: shownBy(row, 'ActView10336TaskComp', { btn: 'go' }, { button: partRef('CommonButtonComponent', 'btn') }),
+    item: renderedBy(
+      row,
+      'ActView10336TaskComp',
+      { btn: 'go' },
+      { button: componentRef('CommonButtonComponent', 'btn') },
+    ),
   });
 };
 
 /** What the day brings; a tap on one takes all of it. */
-export const dayRewardList = (name: string, width: number, spot: Spot): Tree => {
+export const dayRewardList = (name: string, width: number, spot: NodeOptions): NodeSpec => {
   const cell = node('day_reward', { size: [width, width] }, [
-    withParts(itemCell('baseItem', { width }), part('GrayEffect', { enabled: false })),
+    withComponents(itemCell('baseItem', { width }), component('GrayEffect', { enabled: false })),
     hidden(effect('spine', 'ui_wupinkuang', { scale: width / 112 })),
     hidden(sprite('getNode_1', 'toggle/check_on', { at: [width * 0.26, width * 0.28], scale: width / 96 })),
   ]);
@@ -45,6 +50,6 @@ export const dayRewardList = (name: string, width: number, spot: Spot): Tree => 
   return list(name, {
     gap: 10,
     ...spot,
-    item: wired(cell, 'ActView336RewardComp', fields, { GrayEffect_1: partRef('GrayEffect', 'baseItem') }),
+    item: bindComponent(cell, 'ActView336RewardComp', fields, { GrayEffect_1: componentRef('GrayEffect', 'baseItem') }),
   });
 };

@@ -1,4 +1,4 @@
-import { hidden, label, node, redDot, sprite, wired } from '#component/kit';
+import { bindComponent, hidden, label, node, redDot, sprite } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/8/${name}`;
 
@@ -6,7 +6,7 @@ export const ui = (name: string): string => `activity/ui/8/${name}`;
 export const [ACROSS, DOWN] = [112.6, 138];
 
 /** A day of a sign-in that hangs on the line. */
-export const sockDay = wired(
+export const sockDay = bindComponent(
   node('day', { size: [ACROSS, DOWN] }, [
     hidden(sprite('getImg', ui('gone'), { at: [10, 6] })),
     node('sock', { at: [0, 50] }, [

@@ -23,7 +23,7 @@ export class ActRewardPreview extends BasePanel<NextRound> {
 
   override updateView({ rewards, startDt }: NextRound): void {
     this.startDt = startDt;
-    this.part('rewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
+    this.component('rewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
     this.countDown();
   }
 

@@ -40,7 +40,7 @@ export class ActView94 extends BaseView {
   override updateView(): void {
     const { level, exp, wanted, left } = vipProgress();
     this.label('lb_curVip').string = `VIP${level}`;
-    this.part('pb_vipExp', commonProgressBar).init(exp, wanted);
+    this.component('pb_vipExp', commonProgressBar).init(exp, wanted);
     this.getElm('gp_more')!.active = left !== undefined && takesMoney();
     this.label('blb_num').string = String(left);
     this.label('lb_next').string = `到达VIP${level + 1}`;
@@ -60,7 +60,7 @@ export class ActView94 extends BaseView {
 
   private updateVip(isMoving = true): void {
     const rows = vipLevels();
-    this.part('scl_vip', ScrollerListComponent).dataProvider = rows.map(
+    this.component('scl_vip', ScrollerListComponent).dataProvider = rows.map(
       (row, index): VipTab => ({
         level: row.level,
         isChosen: index === this.curItemIndex,
@@ -69,7 +69,7 @@ export class ActView94 extends BaseView {
       }),
     );
     const { level } = rows[this.curItemIndex];
-    this.part('vipPage', VipPage).data = { level };
-    this.part('litter', Litter).carry(level, isMoving);
+    this.component('vipPage', VipPage).data = { level };
+    this.component('litter', Litter).carry(level, isMoving);
   }
 }

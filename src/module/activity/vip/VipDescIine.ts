@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RichText } from '#engine/text/RichText';
 import type { Privilege } from './privileges';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     VipDescIine: VipDescIine;
   }
 }

@@ -16,8 +16,8 @@ import './VipDescIine';
 import { isGiftLit, vipGift } from '../../recharge/vipGifts';
 import { privilegesOf } from './privileges';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     VipPage: VipPage;
   }
 }

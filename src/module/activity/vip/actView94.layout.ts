@@ -1,29 +1,29 @@
 import {
+  bindComponent,
   button,
+  component,
   cornerTitle,
   costButton,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   redDot,
   rewardList,
   richText,
   row,
+  scaledWithHeight,
   screen,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/94/${name}`;
@@ -33,10 +33,10 @@ const LOWER = 676;
 const BEARERS = ['bearer1', 'bearer2', 'bearer3', 'bearer4', 'bearer5', 'bearer6'];
 
 /** Sofa and poles sway together. */
-const swaying = (tree: Tree): Tree => withParts(tree, part('Swinging', { y: 5, seconds: 1.7 }));
+const swaying = (tree: NodeSpec): NodeSpec => withComponents(tree, component('Swinging', { y: 5, seconds: 1.7 }));
 
 /** The marshal and whoever carries him. Their feet stand on its point. */
-const litter = wired(
+const litter = bindComponent(
   node('litter', { size: [720, 10] }, [
     swaying(
       node('seat', { at: [0, 218] }, [
@@ -51,7 +51,7 @@ const litter = wired(
   Object.fromEntries(BEARERS.map((name) => [name, 'Node'])),
 );
 
-const levelTab = wired(
+const levelTab = bindComponent(
   node('level', { size: [116, 124] }, [
     hidden(frame('node_select', ui('chosen'), { size: [118, 128] })),
     sprite('item_icon', ui('crown'), { scale: 0.8 }),
@@ -63,7 +63,7 @@ const levelTab = wired(
   { node_select: 'Node', item_icon: 'GameSprite', lb_level: 'Label', lock: 'Node', dot: 'Node' },
 );
 
-const privilege = wired(
+const privilege = bindComponent(
   frame('privilege', ui('row'), { size: [336, 44] }, [
     sprite('paw', ui('paw'), { at: [-144, 0] }),
     richText('rt_desc', 290, { at: [-122, 0], anchor: [0, 0.5], style: { fontSize: 24, lineHeight: 30 } }),
@@ -95,7 +95,7 @@ const price = node('node_price', {}, [
   ]),
 ]);
 
-const page = wired(
+const page = bindComponent(
   pinned(
     node('vipPage', { size: [720, 1280] }, [
       cornerTitle('VIP', 'lb_title'),
@@ -152,7 +152,7 @@ export default layout(
   'activity/prefabs/views/ActView94',
   screen([
     pinned(sprite('hall', ui('hall')), { bottom: LOWER }),
-    pinned(growing(litter, 1280), { bottom: LOWER + 60 }),
+    pinned(scaledWithHeight(litter, 1280), { bottom: LOWER + 60 }),
     pinned(sprite('wall', ui('wall'), { size: [720, LOWER] }), { bottom: 0, left: 0, right: 0 }),
     pinned(
       scrollerList('scl_vip', {

@@ -38,9 +38,9 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
     const isFull = level >= lastLevel(levels);
     this.label('lb_level').string = `Lv.${level}`;
     this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${perLevel}` : '';
-    const bar = this.part('bonus_points_pro_bar', commonProgressBar);
+    const bar = this.component('bonus_points_pro_bar', commonProgressBar);
     Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : exp });
-    this.part('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
+    this.component('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
     this.showPrice();
   }
 

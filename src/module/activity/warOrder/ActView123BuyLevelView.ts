@@ -30,7 +30,7 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
     const unlocked = pass.levels.filter(([each]) => each > level && each <= level + num);
     const rewards = sumTriples(...unlocked.flatMap(([, free, paid]) => [free, paid]));
     this.label('lb_use').string = `${level + num}级`;
-    this.part('gp_allRewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
-    this.part('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
+    this.component('gp_allRewards', ScrollerListComponent).dataProvider = rewards.map(toRecord);
+    this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }
 }

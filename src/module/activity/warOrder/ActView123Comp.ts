@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { PassRewardEntry } from './PassReward';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView123Comp: ActView123Comp;
   }
 }

@@ -24,9 +24,9 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
 
   override updateView([newLevel, oldLevel]: readonly [number, number]): void {
     this.stopAni();
-    const num = this.part('num', MathLabel);
+    const num = this.component('num', MathLabel);
     num.value = oldLevel;
-    this.part('spine', GameSpine).play('ui_shengjila', false, true);
+    this.component('spine', GameSpine).play('ui_shengjila', false, true);
     this.counting = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
     this.end = this.later(SECONDS, this.close);
   }

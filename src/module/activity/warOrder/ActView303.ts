@@ -48,7 +48,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   /** Whoever comes for the tasks finds them at once. */
   override initRunData(wish: ActivityWish | undefined): void {
     super.initRunData({ activityCode: Code.HonorOrder });
-    const tabs = this.part('tabs', TabBarComponent);
+    const tabs = this.component('tabs', TabBarComponent);
     tabs.currentIndex = wish?.activityCode === TASKS ? Tab.Tasks : Tab.Levels;
     tabs.setData([
       { index: Tab.Levels, text: '等级' },
@@ -58,8 +58,8 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   override addEvents(): void {
     super.addEvents();
-    this.part('tabs', TabBarComponent).onItemSelectCallback = () => this.updateWhenIndexChange();
-    this.onTap('btn_exp', () => this.part('tabs', TabBarComponent).setIndex(Tab.Tasks));
+    this.component('tabs', TabBarComponent).onItemSelectCallback = () => this.updateWhenIndexChange();
+    this.onTap('btn_exp', () => this.component('tabs', TabBarComponent).setIndex(Tab.Tasks));
     this.onTap('btn_oneKey', this.takeAll);
     this.onTap('gp_superBox', this.openChest);
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
@@ -83,7 +83,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   /** The hero of the next great prize. */
   updateTopModel(): void {
     const { level = 0, heroCode = 0 } = nextRare(this.data?.level ?? 0) ?? {};
-    this.part('heroDynamicModel', HeroDynamicModel).code = heroCode;
+    this.component('heroDynamicModel', HeroDynamicModel).code = heroCode;
     this.label('lb_title').string = `${level}级大奖`;
     this.label('lb_name').string = loaderOf({ code: heroCode }).name;
   }
@@ -93,8 +93,8 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.getElm('list_tasks')!.active = isOnTasks;
     for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isOnTasks;
     this.getElm('paid_head')!.active = !isOnTasks && this.hasPaidSide;
-    if (isOnTasks) this.part('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
-    this.part('btn_oneKey', CommonButtonComponent).color = this.isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    if (isOnTasks) this.component('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
+    this.component('btn_oneKey', CommonButtonComponent).color = this.isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
   override _onBtnActivateTap(): void {
@@ -107,7 +107,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   private get isOnTasks(): boolean {
-    return this.part('tabs', TabBarComponent).currentIndex === Tab.Tasks;
+    return this.component('tabs', TabBarComponent).currentIndex === Tab.Tasks;
   }
 
   /** Something waits on the page that shows. */
@@ -128,7 +128,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     const { level = 0, exp = 0 } = this.data ?? {};
     const row = honorRows()[level];
     const [now, most] = row ? [exp, row.exp] : [1, 1];
-    Object.assign(this.part('pb_exp', commonProgressBar), { maxValue: most, curValue: now });
+    Object.assign(this.component('pb_exp', commonProgressBar), { maxValue: most, curValue: now });
     this.label('lb_level').string = `Lv.${Math.min(level, honorRows().length)}`;
     this.label('lb_exp').string = row ? `${now}` : '已满级';
     this.label('lb_maxExp').string = row ? `/${most}` : '';

@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { ActView123Comp, type PassRow } from './ActView123Comp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView303Component: ActView303Component;
   }
 }

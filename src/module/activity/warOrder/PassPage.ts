@@ -52,7 +52,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override updateView(): void {
     this.decorateTimer(this.label('lb_time'));
     const rows = this.rows();
-    const list = this.part('list_rewards', ScrollerListComponent);
+    const list = this.component('list_rewards', ScrollerListComponent);
     const wasLocked = this.isLocked;
     this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
     const face = JSON.stringify(rows);
@@ -80,7 +80,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   /** The locks that are in sight burst from top to bottom, once nothing covers them. Until then the levels stay as they were. */
   private free(rows: readonly PassRow[]): void {
     const goOn = this.pause();
-    const list = this.part('list_rewards', ScrollerListComponent);
+    const list = this.component('list_rewards', ScrollerListComponent);
     const start = this.every(UNCOVERED, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
       // A slow device may still have to draw the first level.

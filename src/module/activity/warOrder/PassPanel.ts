@@ -29,10 +29,10 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
     }
     const { levels, state } = pass;
     const now = paidSides(levels, state.level);
-    this.part('heroDynamicModel', HeroDynamicModel).code = this.hero;
-    this.part('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
-    this.part('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(now).map(toRecord);
-    this.part('btn_buy', PriceButton).offer = passOffer(this.code as C);
+    this.component('heroDynamicModel', HeroDynamicModel).code = this.hero;
+    this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
+    this.component('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(now).map(toRecord);
+    this.component('btn_buy', PriceButton).offer = passOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));
   }
 }

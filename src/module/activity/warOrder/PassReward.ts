@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { type SelectFilterEntry, SelectFilterItemDataComponent } from '../../bag/SelectFilterItemDataComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PassReward: PassReward;
   }
 }

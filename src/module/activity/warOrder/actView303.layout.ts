@@ -2,6 +2,7 @@ import {
   button,
   buttonRow,
   commonButton,
+  component,
   effect,
   frame,
   heroModel,
@@ -10,20 +11,19 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   redDot,
+  renderedBy,
   row,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tab,
   tabBar,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { taskSheet } from '../../task/pages/pageParts';
 import { corners, head, rewards } from './passParts';
@@ -33,17 +33,20 @@ const ui = (name: string) => `activity/ui/303/${name}`;
 const [WIDTH, LEVEL, CELL] = [720, 136, 92];
 const FREE: [number, number] = [-224, 3];
 
-const level = shownBy(
+const level = renderedBy(
   node('level', { size: [WIDTH, LEVEL] }, [
     // Both pictures are named, so that a level is there at once when it is reached.
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),
     node('roller', {}, [
-      withParts(sprite('pup', ui('roller'), { at: [0, -8] }), part('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 })),
+      withComponents(
+        sprite('pup', ui('roller'), { at: [0, -8] }),
+        component('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 }),
+      ),
     ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
-    node('setBlack', { at: FREE, size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
+    node('setBlack', { at: FREE, size: [CELL, CELL], components: [component('GrayEffect', { enabled: false })] }, [
       itemCell('baseitem', { width: CELL, props: { touchEnable: true } }),
     ]),
     hidden(effect('sp_get', 'ui_wupinkuang', { at: FREE, scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
@@ -66,7 +69,7 @@ const stage = node('stage', { size: [WIDTH, 300] }, [
   ]),
 ]);
 
-const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], parts: [part('GameButton')] }, [
+const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], components: [component('GameButton')] }, [
   hidden(
     effect(
       'chest_ready',
@@ -98,7 +101,7 @@ const progress = frame('progress', 'panel/card', { size: [692, 92] }, [
   button('btn_exp', '获取经验>>', { at: [238, 0], size: [196, 70], skin: 'green' }),
 ]);
 
-const listed = (tree: Tree): Tree => pinned(tree, { top: 622, bottom: 140 });
+const listed = (tree: NodeSpec): NodeSpec => pinned(tree, { top: 622, bottom: 140 });
 
 export default layout(
   'activity/prefabs/views/ActView303',

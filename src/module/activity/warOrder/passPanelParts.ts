@@ -1,9 +1,9 @@
-import { heroModel, ink, itemCell, label, node, row, scrollerList, sheet, type Tree, window } from '#component/kit';
+import { heroModel, ink, itemCell, label, type NodeSpec, node, row, scrollerList, sheet, window } from '#component/kit';
 import { priceButton } from '../../common/offer/offerParts';
 
 const WIDTH = 560;
 
-const tray = (name: string, caption: string, y: number, empty?: string): Tree =>
+const tray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
   node(`${name}_part`, { at: [0, y] }, [
     label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: ink.stress } }),
     sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
@@ -17,7 +17,7 @@ const tray = (name: string, caption: string, y: number, empty?: string): Tree =>
 
 interface PassPanelOptions {
   readonly title: string;
-  readonly words: readonly Tree[];
+  readonly words: readonly NodeSpec[];
   readonly timeCaption: string;
   /** Said over what the side holds in all, and over what of it can be taken at once. */
   readonly captions?: readonly [all: string, now: string];
@@ -26,7 +26,7 @@ interface PassPanelOptions {
 const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
 
 /** A window that sells the other side of a pass: somebody shows what it holds. */
-export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: PassPanelOptions): Tree =>
+export const passPanel = ({ title, words, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [
       heroModel('heroDynamicModel', { at: [-180, -130], scale: 0.62, size: [240, 300] }, true),

@@ -1,5 +1,6 @@
 import {
   commonButton,
+  component,
   cornerTitle,
   effect,
   frame,
@@ -9,15 +10,14 @@ import {
   itemCell,
   label,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
+  renderedBy,
   row,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/123/${name}`;
@@ -26,9 +26,9 @@ const [WIDTH, LEVEL] = [720, 148];
 const CELL = 92;
 
 /** Something that a level holds. */
-const reward = shownBy(
+const reward = renderedBy(
   node('pass_reward', { size: [CELL, CELL] }, [
-    node('setBlack', { size: [CELL, CELL], parts: [part('GrayEffect', { enabled: false })] }, [
+    node('setBlack', { size: [CELL, CELL], components: [component('GrayEffect', { enabled: false })] }, [
       itemCell('vo', { width: CELL, props: { touchEnable: true } }),
     ]),
     hidden(effect('effect', 'ui_wupinkuang', { scale: CELL / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
@@ -36,7 +36,7 @@ const reward = shownBy(
     hidden(
       node('burst', {
         ...{ at: [28, 28], scale: 0.8 },
-        parts: [part('GameSpine', { source: 'activity/ui/123/spine/ui_jiesuo', loop: false })],
+        components: [component('GameSpine', { source: 'activity/ui/123/spine/ui_jiesuo', loop: false })],
       }),
     ),
   ]),
@@ -44,9 +44,9 @@ const reward = shownBy(
 );
 
 /** What one side of a level holds. */
-export const rewards = (name: string, x: number): Tree => list(name, { at: [x, 0], gap: 14, item: reward });
+export const rewards = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: reward });
 
-const level = shownBy(
+const level = renderedBy(
   node('level', { size: [WIDTH, LEVEL] }, [
     // Both pictures of each are named, so that a level is there at once when it is reached.
     hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
@@ -64,13 +64,13 @@ const level = shownBy(
 );
 
 /** Says what stands in a column. */
-export const head = (name: string, text: string, x: number, ground: string, width = 184): Tree =>
+export const head = (name: string, text: string, x: number, ground: string, width = 184): NodeSpec =>
   frame(name, ground, { at: [x, 0], size: [width, 46] }, [
     label(`${name}_text`, text, { style: { size: 25, color: ink.lightSoft, outline: 3 } }),
   ]);
 
 /** What hangs over the page of a pass: its title, how long it still goes on, help and the way out. */
-export const corners = (title: string, timeCaption: string): Tree[] => [
+export const corners = (title: string, timeCaption: string): NodeSpec[] => [
   cornerTitle(title),
   pinned(
     row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
@@ -88,13 +88,13 @@ interface PassScreen {
   /** What a level is called. */
   readonly reached: string;
   /** Tells how far the player is, on the card below the title. */
-  readonly progress: readonly Tree[];
+  readonly progress: readonly NodeSpec[];
   /** The button that leads to the other side, and what belongs to it. */
-  readonly foot: readonly Tree[];
+  readonly foot: readonly NodeSpec[];
 }
 
 /** The pack digs down from level to level. What is for everybody lies at its left, the other side at its right. */
-export const passScreen = ({ title, reached, progress, foot }: PassScreen): Tree =>
+export const passScreen = ({ title, reached, progress, foot }: PassScreen): NodeSpec =>
   screen([
     pinned(sprite('earth', ui('earth')), { top: 540 }),
     pinned(sprite('meadow', ui('meadow')), { top: -340 }),
@@ -119,7 +119,7 @@ export const passScreen = ({ title, reached, progress, foot }: PassScreen): Tree
   ]);
 
 /** What the other side costs, or is worth, on the edge of the planks. */
-export const priceTag = (name: string): Tree =>
+export const priceTag = (name: string): NodeSpec =>
   hidden(
     row(`${name}_tag`, { at: [0, 60], ground: 'pill/red', size: [0, 38], padding: [16, 0] }, [
       label(name, '', { style: { size: 22, color: 0xffffff, outline: 3 } }),

@@ -75,7 +75,7 @@ const open = async (code: Code, view: string): Promise<void> => {
   await play.untilOpen(view);
   await play.calm();
 };
-const textOf = (name: string, view: string) => UIMgr.Ins.getView(view)?.part(name, Label).string;
+const textOf = (name: string, view: string) => UIMgr.Ins.getView(view)?.component(name, Label).string;
 
 /** How many locks burst within some seconds. */
 function countBursts(seconds: number): number {
@@ -144,7 +144,7 @@ test('a level that comes while the last one is told is counted on to, and no tap
     addPoints(300);
     play.step(0.4);
   }
-  expect(UIMgr.Ins.getView('ActView123UpLevelView')?.part('num', MathLabel).value).toBe(8);
+  expect(UIMgr.Ins.getView('ActView123UpLevelView')?.component('num', MathLabel).value).toBe(8);
   play.tap('btn_get');
   await play.untilOpen('CommonRewardView');
   play.step(1);

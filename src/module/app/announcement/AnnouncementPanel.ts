@@ -16,8 +16,8 @@ export class AnnouncementPanel extends BasePanel {
   }
 
   override updateView(): void {
-    this.part('list_content', ListView).dataProvider = [...NNoticeLO.store.getValues()];
-    this.part('scroll', ScrollView).scrollToTop();
+    this.component('list_content', ListView).dataProvider = [...NNoticeLO.store.getValues()];
+    this.component('scroll', ScrollView).scrollToTop();
     markNoticeSeen();
   }
 }

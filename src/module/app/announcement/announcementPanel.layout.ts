@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   column,
   frame,
   label,
@@ -10,7 +11,6 @@ import {
   sheet,
   sprite,
   window,
-  wired,
 } from '#component/kit';
 
 const width = 548;
@@ -33,7 +33,7 @@ const items = list('list_content', {
   size: [width, 790],
   type: 'vertical',
   gap: 12,
-  item: wired(item, 'AnnouncementPanelItem', {
+  item: bindComponent(item, 'AnnouncementPanelItem', {
     gp_title: 'Node',
     lb_index: 'Label',
     lb_title: 'Label',

@@ -1,6 +1,6 @@
-import { layout, pinned, screen, sprite, type Tree } from '#component/kit';
+import { layout, type NodeSpec, pinned, screen, sprite } from '#component/kit';
 
-const post = (side: 'left' | 'right'): Tree =>
+const post = (side: 'left' | 'right'): NodeSpec =>
   pinned(sprite(side, 'window/post', { size: [8, 1280], scale: [side === 'left' ? 1 : -1, 1] }), {
     top: 0,
     bottom: 0,

@@ -36,7 +36,7 @@ export class HotUpdateView extends BaseView {
 
   private showProgress(loaded: number, total: number): void {
     const share = total > 0 ? loaded / total : 0;
-    this.part('bar', ProgressBar).progress = share;
+    this.component('bar', ProgressBar).progress = share;
     this.label('lb_percent').string = `${Math.floor(share * 100)}%`;
     const size = (bytes: number) => (bytes / megabyte).toFixed(2);
     this.label('lb_size').string = total > 0 ? `(${size(loaded)}/${size(total)}M)` : '';

@@ -2,8 +2,8 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     AccountItem: AccountItem;
   }
 }

@@ -2,8 +2,8 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import type { ServerGroup } from '#core/agent/servers';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     LoginAreaItem: LoginAreaItem;
   }
 }

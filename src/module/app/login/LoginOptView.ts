@@ -44,7 +44,7 @@ export class LoginOptView extends SubView {
   }
 
   private listenTo(name: string, handler: () => void): void {
-    this.listen(this.ResBase.need(name, GameButton), BtnEventType.OnTouchTap, handler);
+    this.listen(this.ResBase.requireComponent(name, GameButton), BtnEventType.OnTouchTap, handler);
   }
 
   private start(): void {
@@ -61,9 +61,11 @@ export class LoginOptView extends SubView {
   private showServer(): void {
     const server = AgentMgr.Ins.selectServer;
     const { text, icon, color } = healthOf(server?.s_healthStatus ?? 0);
-    this.ResBase.need('lb_server', Label).string = server ? `${server.area} ${server.list_name}` : '正在拉取';
-    this.ResBase.need('img_state', GameSprite).source = icon;
-    const state = this.ResBase.need('lb_state', Label);
+    this.ResBase.requireComponent('lb_server', Label).string = server
+      ? `${server.area} ${server.list_name}`
+      : '正在拉取';
+    this.ResBase.requireComponent('img_state', GameSprite).source = icon;
+    const state = this.ResBase.requireComponent('lb_state', Label);
     state.string = text;
     state.color = color;
     this.ResBase.getNode('state')!.active = text !== '';
@@ -71,7 +73,7 @@ export class LoginOptView extends SubView {
 
   /** While nothing goes on, the player reads why. */
   private stageChanged(): void {
-    const hint = this.ResBase.need('hint', Label);
+    const hint = this.ResBase.requireComponent('hint', Label);
     hint.string = failureOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';
   }
 
@@ -80,7 +82,7 @@ export class LoginOptView extends SubView {
   }
 
   private watchGuideToggle(): void {
-    const toggle = this.ResBase.need('guide_btn', Toggle);
+    const toggle = this.ResBase.requireComponent('guide_btn', Toggle);
     toggle.isChecked = !LoginMgr.Ins.isGuideClosed;
     this.listen(toggle.node, toggled, () => {
       LoginMgr.Ins.isGuideClosed = !toggle.isChecked;

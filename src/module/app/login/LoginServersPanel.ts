@@ -19,11 +19,11 @@ export class LoginServersPanel extends BasePanel<OnServer | undefined> {
   private groupName = '';
 
   private get areas(): ScrollerListComponent {
-    return this.part('list_area', ScrollerListComponent);
+    return this.component('list_area', ScrollerListComponent);
   }
 
   private get servers(): ScrollerListComponent {
-    return this.part('scr_serverList', ScrollerListComponent);
+    return this.component('scr_serverList', ScrollerListComponent);
   }
 
   override addEvents(): void {

@@ -12,7 +12,7 @@ import { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -51,7 +51,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   /** The road has stopped, and a tap goes on. */
   private isStopped = false;
   private optView: LoginOptView | null = null;
-  private optLayout: Layout | null = null;
+  private optLayout: Prefab | null = null;
   private optLoadId = -1;
   private bgMotion: Tween | null = null;
 
@@ -214,7 +214,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private loadOptLayout(): void {
     if (this.optLoadId > 0) return;
-    this.optLoadId = ResourceManager.sInstance.load(optObjPath, Layout, (_, layout) => {
+    this.optLoadId = ResourceManager.sInstance.load(optObjPath, Prefab, (_, layout) => {
       this.optLoadId = -1;
       if (!layout) return;
       ResourceManager.sInstance.cacheAsset(layout);

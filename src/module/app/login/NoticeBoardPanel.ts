@@ -61,7 +61,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     this.label('lb_title').string = title;
     this.isClickMaskerToClose = !this.asksPlayer;
     const height = this.asksPlayer ? 450 : 550;
-    this.part('ScrollListView', ScrollView).node.height = height;
+    this.component('ScrollListView', ScrollView).node.height = height;
     this.getElm('paper')!.height = height + 2 * margin;
     this.showChoice(false);
     this.getElm('btn_close')!.active = !this.asksPlayer;
@@ -79,10 +79,10 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   /** Long texts become a few rows of ten lines each. */
   update(text: string): void {
-    const scroll = this.part('ScrollListView', ScrollView);
+    const scroll = this.component('ScrollListView', ScrollView);
     scroll.stopAutoScroll();
     scroll.scrollToTop();
-    this.part('list', ListView).dataProvider = chunkLines(text).map((lines) => ({ vo: '', text: lines }));
+    this.component('list', ListView).dataProvider = chunkLines(text).map((lines) => ({ vo: '', text: lines }));
   }
 
   private askForNotice(): void {

@@ -15,7 +15,7 @@ export class UserCenterView extends BasePanel {
   override skinName = 'login/prefabs/view/login/userCenterView';
 
   private get accounts(): ScrollerListComponent {
-    return this.part('list_accounts', ScrollerListComponent);
+    return this.component('list_accounts', ScrollerListComponent);
   }
 
   override initRunData(): void {
@@ -23,8 +23,8 @@ export class UserCenterView extends BasePanel {
     const entries = agent.deviceAccounts.map((name): AccountEntry => ({ name, isKnown: agent.isKnown(name) }));
     const [last] = entries;
     // Nobody has ever typed the name of an account that this device made.
-    this.part('eb_account', EditBox).string = last && !last.isKnown ? last.name : '';
-    this.part('eb_password', EditBox).string = '';
+    this.component('eb_account', EditBox).string = last && !last.isKnown ? last.name : '';
+    this.component('eb_password', EditBox).string = '';
     this.accounts.dataProvider = entries;
     this.getElm('gp_accounts')!.active = entries.length > 0;
   }
@@ -38,12 +38,12 @@ export class UserCenterView extends BasePanel {
 
   private choose({ name, isKnown }: AccountEntry): void {
     if (isKnown) this.login(name);
-    else this.part('eb_account', EditBox).string = name;
+    else this.component('eb_account', EditBox).string = name;
   }
 
   private loginTyped(): void {
-    const account = this.part('eb_account', EditBox).string.trim();
-    const password = this.part('eb_password', EditBox).string;
+    const account = this.component('eb_account', EditBox).string.trim();
+    const password = this.component('eb_password', EditBox).string;
     if (!account) PopMgr.Ins.refuse('请输入账号');
     else if (password) this.login(account, { password });
     else if (AgentMgr.Ins.isKnown(account)) this.login(account);

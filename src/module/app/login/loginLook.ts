@@ -40,6 +40,6 @@ function showPublisher(view: BaseView): void {
   foot.active = text !== '';
   view.label('lb_publish').string = text;
   view.afterLayout(() => {
-    view.part('stand', Widget).bottom = foot.active ? foot.height : 0;
+    view.component('stand', Widget).bottom = foot.active ? foot.height : 0;
   });
 }

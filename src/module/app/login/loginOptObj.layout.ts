@@ -1,25 +1,25 @@
 import {
+  component,
   frame,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const caption = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
 /** A round button with its meaning below. */
-const service = (name: string, picture: string, text: string, top: number): Tree =>
+const service = (name: string, picture: string, text: string, top: number): NodeSpec =>
   pinned(
-    node(name, { size: [96, 96], parts: [part('GameButton')] }, [
+    node(name, { size: [96, 96], components: [component('GameButton')] }, [
       sprite('icon', `login/ui/login/${picture}`, { at: [0, 10] }),
       label('caption', text, { at: [0, -34], style: caption }),
     ]),
@@ -27,7 +27,7 @@ const service = (name: string, picture: string, text: string, top: number): Tree
   );
 
 const guideToggle = pinned(
-  node('guide_btn', { size: [96, 96], parts: [part('Toggle', { checkMark: nodeRef('selected') })] }, [
+  node('guide_btn', { size: [96, 96], components: [component('Toggle', { checkMark: nodeRef('selected') })] }, [
     sprite('unselected', 'toggle/check_off', { at: [0, 10] }),
     sprite('selected', 'toggle/check_on', { at: [0, 12] }),
     label('caption', '开启新手', { at: [0, -34], style: caption }),
@@ -58,6 +58,6 @@ export default layout(
     service('notice_btn', 'notice', '公告', 126),
     service('fix_btn', 'repair', '修复', 222),
     guideToggle,
-    pinned(withParts(server, part('GameButton')), { bottom: 200 }),
+    pinned(withComponents(server, component('GameButton')), { bottom: 200 }),
   ]),
 );

@@ -1,10 +1,10 @@
-import { button, buttonRow, frame, layout, list, node, paragraph, scroller, shownBy, window } from '#component/kit';
+import { button, buttonRow, frame, layout, list, node, paragraph, renderedBy, scroller, window } from '#component/kit';
 
 const width = 560;
 
 /** Up to ten lines of the text. */
 const lines = node('lines', { size: [width, 30] }, [paragraph('lb_text', width, { size: [width, 30] })]);
-const text = list('list', { item: shownBy(lines, 'NoticeTextItem'), type: 'vertical', anchor: [0.5, 1] });
+const text = list('list', { item: renderedBy(lines, 'NoticeTextItem'), type: 'vertical', anchor: [0.5, 1] });
 
 export default layout(
   'login/prefabs/view/login/notice_board',

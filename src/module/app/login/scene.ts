@@ -1,9 +1,9 @@
-import { figure, label, node, pinned, sprite, type TextStyle, type Tree } from '#component/kit';
+import { figure, label, type NodeSpec, node, pinned, sprite, type TextStyle } from '#component/kit';
 
 const picture = (name: string) => `login/ui/login/${name}`;
 
 /** One of the pack, standing on its feet. */
-function dog(model: string, x: number, feet: number, scale: number): Tree {
+function dog(model: string, x: number, feet: number, scale: number): NodeSpec {
   return node(model, { at: [x, feet], scale }, [
     sprite('shadow', picture('shadow'), { scale: 1.4 }),
     figure('figure', model),
@@ -11,7 +11,7 @@ function dog(model: string, x: number, feet: number, scale: number): Tree {
 }
 
 /** The morning on which the pack sets out. It stands on the lower edge; on high screens there is more sky. */
-export const morning = (): Tree[] => [
+export const morning = (): NodeSpec[] => [
   pinned(sprite('sky', picture('sky'), { size: [720, 900] }), { top: 0, bottom: 380 }),
   pinned(sprite('land', picture('back'), { size: [720, 1160] }), { bottom: 380 }),
   pinned(
@@ -37,7 +37,7 @@ export const morning = (): Tree[] => [
 const small: TextStyle = { size: 20, color: 0x3d5f5d, lineHeight: 29 };
 
 /** What the law wants players to read before they play. */
-export const healthNotice = (): Tree =>
+export const healthNotice = (): NodeSpec =>
   pinned(
     node('health', { size: [720, 128] }, [
       sprite('mist', picture('mist'), { size: [720, 128] }),
@@ -54,7 +54,7 @@ export const healthNotice = (): Tree =>
 const outlined: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
 /** How far the way into the game is, and what runs along on the bar. */
-export function loadingBar(width: number, ...runners: Tree[]): Tree {
+export function loadingBar(width: number, ...runners: NodeSpec[]): NodeSpec {
   const height = 30;
   const trough = sprite('trough', picture('trough'), { size: [width, height] }, { type: 'sliced' });
   const filling = sprite(

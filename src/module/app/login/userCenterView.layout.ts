@@ -1,17 +1,17 @@
 import {
   button,
   columnWindow,
+  component,
   type EditBoxOptions,
   editBox,
   frame,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   scribbledBox,
   scrollerList,
-  type Tree,
 } from '#component/kit';
 
 const width = 560;
@@ -19,13 +19,17 @@ const width = 560;
 const field = (placeholder: string, y: number, props = {}) =>
   ({ at: [50, y], size: [460, 66], placeholder, props: { maxLength: 64, ...props } }) satisfies EditBoxOptions;
 
-const caption = (text: string, y: number): Tree => label('caption', text, { at: [-244, y], style: { size: 28 } });
+const caption = (text: string, y: number): NodeSpec => label('caption', text, { at: [-244, y], style: { size: 28 } });
 
-const account = node('account', { size: [width, 68], parts: [part('GameButton'), part('AccountItem')] }, [
-  frame('account_card', 'panel/card', { size: [width, 64] }),
-  label('lb_name', '', { at: [-256, 3], align: 'left', size: [376, 40], style: { size: 24 } }),
-  label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: ink.soft } }),
-]);
+const account = node(
+  'account',
+  { size: [width, 68], components: [component('GameButton'), component('AccountItem')] },
+  [
+    frame('account_card', 'panel/card', { size: [width, 64] }),
+    label('lb_name', '', { at: [-256, 3], align: 'left', size: [376, 40], style: { size: 24 } }),
+    label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: ink.soft } }),
+  ],
+);
 
 export default layout(
   'login/prefabs/view/login/userCenterView',

@@ -34,9 +34,9 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
   }
 
   private fill({ parts, note }: Toast<AttributeChange>): void {
-    parts.need('icon', GameSprite).source = note.icon;
-    parts.need('lb_name', Label).string = note.name;
-    const value = parts.need('lb_value', Label);
+    parts.requireComponent('icon', GameSprite).source = note.icon;
+    parts.requireComponent('lb_name', Label).string = note.name;
+    const value = parts.requireComponent('lb_value', Label);
     value.string = note.value;
     value.color = note.isLoss ? lossColor : gainColor;
   }

@@ -48,14 +48,14 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
     const { text, icon } = toast.note;
     const stay = noticing + reading * text.length;
     super.play(toast, stay);
-    toast.parts.need('ScaleRoot', Trim).greet(icon !== undefined, stay);
+    toast.parts.requireComponent('ScaleRoot', Trim).greet(icon !== undefined, stay);
   }
 
   private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
-    const line = parts.need('rt_text', RichText);
+    const line = parts.requireComponent('rt_text', RichText);
     fitText(line, escapeMarkup(text), mostWidth);
     body.height = parts.getNode('plate')!.height = line.node.height + 32;
-    parts.need('icon', GameSprite).source = icon;
+    parts.requireComponent('icon', GameSprite).source = icon;
     for (const name of ['icon', 'lb_gain']) parts.getNode(name)!.active = icon !== '';
   }
 }

@@ -1,17 +1,29 @@
-import { hidden, ink, label, layout, node, richText, row, screen, sprite, type Tree, wired } from '#component/kit';
+import {
+  bindComponent,
+  hidden,
+  ink,
+  label,
+  layout,
+  type NodeSpec,
+  node,
+  richText,
+  row,
+  screen,
+  sprite,
+} from '#component/kit';
 
-const ear = (name: string, side: -1 | 1): Tree =>
+const ear = (name: string, side: -1 | 1): NodeSpec =>
   sprite(name, 'window/ear', { anchor: [0.5, 0], scale: [-0.36 * side, 0.04] });
 
 /** The screen with the pattern of a message: a dark plate with ears; "获得" and a picture stand before what was got. */
-export function toasts(): Tree {
+export function toasts(): NodeSpec {
   const plate = row('plate', { ground: 'panel/leather', gap: 10, padding: [36, 0], size: [400, 64] }, [
     label('lb_gain', '获得', { style: { size: 26, color: ink.lightSoft } }),
     sprite('icon', '', { size: [44, 44] }),
     richText('rt_text', 0, { style: { color: ink.light, fontSize: 26, horizontalAlign: 'center' } }),
   ]);
   const tail = sprite('tail', 'window/tail', { anchor: [0.08, 0.4] });
-  const body = wired(node('ScaleRoot', {}, [ear('leftEar', -1), ear('rightEar', 1), tail, plate]), 'Trim', {
+  const body = bindComponent(node('ScaleRoot', {}, [ear('leftEar', -1), ear('rightEar', 1), tail, plate]), 'Trim', {
     plate: 'Node',
     leftEar: 'Node',
     rightEar: 'Node',

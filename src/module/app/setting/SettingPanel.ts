@@ -56,7 +56,7 @@ export class SettingPanel extends BasePanel {
   }
 
   override updateView(): void {
-    const power = this.part('gp_power', TabBarComponent);
+    const power = this.component('gp_power', TabBarComponent);
     power.onItemSelectCallback = (seconds) => {
       SettingModule.Ins.powerSaveIdleTime = seconds;
     };
@@ -96,7 +96,7 @@ export class SettingPanel extends BasePanel {
   }
 
   powerSaveIdleTimeUpdate(): void {
-    this.part('gp_power', TabBarComponent).setIndex(SettingModule.Ins.powerSaveIdleTime, false);
+    this.component('gp_power', TabBarComponent).setIndex(SettingModule.Ins.powerSaveIdleTime, false);
   }
 
   _onBtnAnnouncementTap(): void {

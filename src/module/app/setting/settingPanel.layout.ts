@@ -1,39 +1,39 @@
 import {
   button,
   buttonRow,
+  component,
   frame,
   hidden,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pillMarker,
   plainTab,
   sheet,
   sprite,
-  type Tree,
   tabBar,
   window,
 } from '#component/kit';
 
-const heading = (name: string, text: string, y: number): Tree =>
+const heading = (name: string, text: string, y: number): NodeSpec =>
   label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
 /** A switch: its ground, its knob, and what it says. Above it is who sleeps while it is off. */
-const toggle = (name: string, caption: string, picture: string, x: number): Tree =>
+const toggle = (name: string, caption: string, picture: string, x: number): NodeSpec =>
   node(`${name}_place`, { at: [x, 0] }, [
     sprite(`${name}_on`, `player/ui/heard_${picture}`, { at: [0, 58] }),
     hidden(sprite(`${name}_off`, 'pup/asleep', { at: [0, 46], scale: 0.5 })),
     label(`${name}_caption`, caption, { at: [0, -18], style: { size: 25 } }),
-    node(name, { at: [0, -72], size: [128, 56], parts: [part('GameButton')] }, [
+    node(name, { at: [0, -72], size: [128, 56], components: [component('GameButton')] }, [
       sprite('ground', ''),
       sprite('knob', 'player/ui/sz_img_anjian'),
       label('state', '', { style: { size: 24, color: 0xffffff, outline: 3 } }),
     ]),
   ]);
 
-const wide = (name: string, caption: string, skin: 'blue' | 'green'): Tree =>
+const wide = (name: string, caption: string, skin: 'blue' | 'green'): NodeSpec =>
   button(name, caption, { size: [260, 78], skin });
 
 export default layout(

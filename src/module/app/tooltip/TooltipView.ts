@@ -27,7 +27,7 @@ export class TooltipView extends BasePopView<Tooltip> {
   }
 
   override updateView({ text, control, type }: Tooltip): void {
-    const line = this.part('rt_text', RichText);
+    const line = this.component('rt_text', RichText);
     fitText(line, text, mostWidth);
     this.getElm('bubble')!.setSize(line.node.width + 48, line.node.height + 26 + tail.height);
     this.place(control, type);

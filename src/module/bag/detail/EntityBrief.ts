@@ -9,8 +9,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../../common/nameColor';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     EntityBrief: EntityBrief;
   }
 }

@@ -40,11 +40,11 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
     const [first] = rewards.map(toRecord);
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
-    if (loader) this.part('brief', EntityBrief).data = loader;
-    this.part('porter', Porter).goods = loader;
+    if (loader) this.component('brief', EntityBrief).data = loader;
+    this.component('porter', Porter).goods = loader;
     this.label('lb_limit').string = texts.limitTip;
     this.label('lb_cost_tip').string = texts.costTip;
-    this.part('btn_ope', CommonButtonComponent).string = texts.btnLabel;
+    this.component('btn_ope', CommonButtonComponent).string = texts.btnLabel;
     const buy: Offer['buy'] = (count, onEnd) => {
       onEnd();
       buyFunc(count, ext);
@@ -58,9 +58,9 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
     // A single one stands above already, and tells how many of it come.
     const isOne = gains.length === 1;
     this.getElm('sheet')!.active = !isOne;
-    this.part('base_item', BaseItem).isShowNumLabel = isOne;
-    if (isOne) this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
-    this.part('gp_reward', ListView).dataProvider = gains;
-    this.part('list_cost', ListView).dataProvider = priceOf(this.offer, num).map(toRecord);
+    this.component('base_item', BaseItem).isShowNumLabel = isOne;
+    if (isOne) this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
+    this.component('gp_reward', ListView).dataProvider = gains;
+    this.component('list_cost', ListView).dataProvider = priceOf(this.offer, num).map(toRecord);
   }
 }

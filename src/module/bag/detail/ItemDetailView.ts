@@ -63,7 +63,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
     const contents = row?.useType === Use.Direct ? contentsOf(row) : [];
     this.getElm('gp_reward')!.active = contents.length > 0;
-    this.part('gp_reward', ListView).dataProvider = contents.map(toRecord);
+    this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     // Where something is missing, its ways show at once.
     this.showWays(isShort(loader));
@@ -95,7 +95,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const ways = [...(this.loader?.ways ?? [])];
     this.getElm('gp_ways')!.active = on && ways.length > 0;
     this.getElm('btn_source')!.active = !on && ways.length > 0;
-    this.part('gp_ways', Signpost).ways = ways;
+    this.component('gp_ways', Signpost).ways = ways;
     this.fit();
   }
 
@@ -107,13 +107,13 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   /** Draws what depends on how many the player has. */
   private showOwned(loader: BaseEntityDataLoader): void {
-    this.part('brief', EntityBrief).data = loader;
+    this.component('brief', EntityBrief).data = loader;
     const canSell =
       this.item !== undefined && loader.hasNum > 0 && !isShort(loader) && salePrice(loader.code).length > 0;
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
     this.rightFunc = this.useFunc(loader);
     const isCompound = this.item?.useType === Use.Compound;
-    const sale = this.part('gp_sell', ItemSale);
+    const sale = this.component('gp_sell', ItemSale);
     sale.owned = loader.hasNum;
     sale.node.active &&= canSell;
     this.showButton('btn_left', sale.node.active ? '确认出售' : '出售', this.leftFunc);
@@ -126,18 +126,18 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
     const others = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
-    this.part('gp_ways', Signpost).fit(others.length);
+    this.component('gp_ways', Signpost).fit(others.length);
   }
 
   private showButton(name: string, caption: string, action: Action): void {
-    const button = this.part(name, CommonButtonComponent);
+    const button = this.component(name, CommonButtonComponent);
     button.node.active = action !== undefined;
     button.string = caption;
   }
 
   /** The first tap asks how many, the second sells them. */
   private sell(loader: BaseEntityDataLoader): void {
-    const sale = this.part('gp_sell', ItemSale);
+    const sale = this.component('gp_sell', ItemSale);
     if (!sale.node.active) {
       sale.open(loader.code);
       this.showOwned(loader);

@@ -5,8 +5,8 @@ import { recordOf } from '../BagItem';
 import type { ItemVo } from '../ItemVo';
 import type { EntityBrief } from './EntityBrief';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ItemDetial: ItemDetial;
   }
 }

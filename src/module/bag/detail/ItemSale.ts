@@ -9,8 +9,8 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { timesCosts } from '../../common/timesCosts';
 import { BagProxy } from '../BagProxy';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ItemSale: ItemSale;
   }
 }

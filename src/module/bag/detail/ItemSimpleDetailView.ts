@@ -46,7 +46,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
       this.close();
       return;
     }
-    this.part('brief', EntityBrief).data = loader;
+    this.component('brief', EntityBrief).data = loader;
     this.label('lb_desc').string = loader.desc;
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     this.updateRewardPreView(this.contents(loader));
@@ -63,10 +63,10 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
 
   /** Shows what lies in the entity. */
   updateRewardPreView(entries: readonly EntityRecord[]): void {
-    const list = this.part('gp_reward', ScrollerListComponent);
+    const list = this.component('gp_reward', ScrollerListComponent);
     this.getElm('contents')!.active = entries.length > 0;
     const isHeroes = entries[0]?.type === Entity.EEntityTypeHero;
-    this.part('list_content', Arrangement).spacingY = isHeroes ? 20 : 0;
+    this.component('list_content', Arrangement).spacingY = isHeroes ? 20 : 0;
     list.node.height = entries.length > 2 ? twoRows : oneRow;
     list.dataProvider = [...entries];
   }

@@ -9,8 +9,8 @@ import type { Way } from '../../entity/BaseEntityDataLoader';
 import { BOARD, GROUND, OVERHANG, SIGN } from './signpostSizes';
 import './WayItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Signpost: Signpost;
   }
 }

@@ -9,8 +9,8 @@ import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import type { Way } from '../../entity/BaseEntityDataLoader';
 import { NAIL } from './signpostSizes';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     WayItem: WayItem;
   }
 }

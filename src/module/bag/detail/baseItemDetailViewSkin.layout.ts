@@ -1,9 +1,11 @@
 import {
+  bindComponent,
   button,
   buttonRow,
   column,
   columnWindow,
   commonButton,
+  componentRef,
   entityBrief,
   ink,
   label,
@@ -11,11 +13,9 @@ import {
   list,
   node,
   paragraph,
-  partRef,
   quantityChooser,
   rewardList,
   simpleItem,
-  wired,
 } from '#component/kit';
 import { signpost } from './signpostParts';
 
@@ -41,7 +41,12 @@ export default layout(
       }),
     ]),
     rewardList('gp_reward', { size: [300, 100], cellScale: 0.88 }),
-    wired(sale, 'ItemSale', { prices: 'ListView' }, { chooser: partRef('MultOptGroup', 'mult_opt_group') }),
+    bindComponent(
+      sale,
+      'ItemSale',
+      { prices: 'ListView' },
+      { chooser: componentRef('MultOptGroup', 'mult_opt_group') },
+    ),
     buttonRow([
       button('btn_source', '查看来源', { skin: 'blue' }),
       commonButton('btn_left', '出售', { skin: 'blue' }),

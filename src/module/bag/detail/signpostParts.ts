@@ -1,27 +1,27 @@
 import {
-  everywhere,
+  bindComponent,
+  component,
+  fillParent,
   frame,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
+  renderedBy,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { BOARD, NAIL, OVERHANG, SIGN } from './signpostSizes';
 
 const width = 604;
 
-const go = withParts(
+const go = withComponents(
   sprite('btn_go', 'signpost/board', { at: [235, 0] }),
-  part('GameButton', { Scale: false }),
-  part('Yielding', { what: nodeRef('hinge'), angle: -3 }),
+  component('GameButton', { Scale: false }),
+  component('Yielding', { what: nodeRef('hinge'), angle: -3 }),
 );
 
 /** It hangs from its nail. */
@@ -35,10 +35,13 @@ const way = node('way', { size: [width, BOARD] }, [
 ]);
 
 /** The ways that lead to a thing are boards on a signpost. It is the foot of a window. */
-export const signpost = (name: string): Tree => {
-  const list = scrollerList('list_ways', { size: [width, 4 * BOARD], item: shownBy(way, 'WayItem', { btn_go: 'go' }) });
+export const signpost = (name: string): NodeSpec => {
+  const list = scrollerList('list_ways', {
+    size: [width, 4 * BOARD],
+    item: renderedBy(way, 'WayItem', { btn_go: 'go' }),
+  });
   const tree = node(name, { size: [width, 600] }, [
-    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...everywhere, bottom: -OVERHANG }),
+    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...fillParent, bottom: -OVERHANG }),
     pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), { top: 44, bottom: 38 - OVERHANG }),
     pinned(
       frame('ways_sign', 'signpost/sign', { at: [-182, 0], size: [172, 50] }, [
@@ -49,5 +52,5 @@ export const signpost = (name: string): Tree => {
     pinned(list, { top: SIGN, bottom: 0 }),
     pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -OVERHANG }),
   ]);
-  return wired(tree, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
+  return bindComponent(tree, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
 };

@@ -5,12 +5,12 @@ import {
   column,
   itemCell,
   label,
+  type NodeSpec,
   node,
   paragraph,
+  renderedBy,
   screen,
   scrollerList,
-  shownBy,
-  type Tree,
 } from '#component/kit';
 
 const width = 540;
@@ -21,7 +21,7 @@ const contained = node('contained_reward', { size: [256, 128] }, [
 ]);
 
 /** A small panel that says what an entity is, with buttons below. */
-export const simpleDetail = (buttons: Tree[]): Tree =>
+export const simpleDetail = (buttons: NodeSpec[]): NodeSpec =>
   screen([
     circusCard(
       'gp_main',
@@ -37,7 +37,7 @@ export const simpleDetail = (buttons: Tree[]): Tree =>
               gap: 4,
               padding: [4, 24],
               fadesInto: 'biscuit',
-              item: shownBy(contained, 'ContainedReward'),
+              item: renderedBy(contained, 'ContainedReward'),
             }),
           ]),
         ]),

@@ -13,8 +13,8 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { CALL_HEIGHT, CALL_WAY } from './callPlace';
 import { Portraits } from './Portraits';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     YellSkillEffect: YellSkillEffect;
   }
 }

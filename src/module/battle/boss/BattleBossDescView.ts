@@ -40,7 +40,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   /** A boss can arrive when the view has closed again. */
   override init(root: Node): void {
     super.init(root);
-    const model = this.part('model', RoleSpine);
+    const model = this.component('model', RoleSpine);
     model.setLoadCompletedHandle(() => this.fit(model));
   }
 
@@ -54,8 +54,9 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     this.isSeen = false;
     this.label('lb_boss_name').string = name;
     this.label('lb_boss_desc').string = trait;
-    this.part('model', RoleSpine).replace(model);
-    for (const [part, effect] of Object.entries(BOSS_EFFECTS)) this.part(part, GameSpine).play(effect, false, true);
+    this.component('model', RoleSpine).replace(model);
+    for (const [part, effect] of Object.entries(BOSS_EFFECTS))
+      this.component(part, GameSpine).play(effect, false, true);
     this.slideIn();
   }
 
@@ -92,7 +93,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   }
 
   private land(): void {
-    const model = this.part('model', RoleSpine);
+    const model = this.component('model', RoleSpine);
     const squash = (scaleY: number) =>
       tween(model.node).to(0.16, { scaleY }, { easing: 'inSine' }).to(0.16, { scaleY: 1 }, { easing: 'outSine' });
     this.endAfter(this.aotuCloseTime / 1000);

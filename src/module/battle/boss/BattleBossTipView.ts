@@ -20,14 +20,14 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   }
 
   override addEvents(): void {
-    const alarm = this.part('alarm', GameSpine);
+    const alarm = this.component('alarm', GameSpine);
     alarm.setCompleteListener(() => this.close());
     this.own(() => alarm.setCompleteListener(null));
   }
 
   override updateView({ animation }: { animation: string }): void {
     this.endAfter(PATIENCE);
-    const alarm = this.part('alarm', GameSpine);
+    const alarm = this.component('alarm', GameSpine);
     alarm.replace(ResPathUtils.getNewUIEffectPath(animation));
     alarm.play(animation, false, true);
   }

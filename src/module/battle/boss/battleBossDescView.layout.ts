@@ -1,4 +1,4 @@
-import { effect, frame, label, layout, node, part, sprite } from '#component/kit';
+import { component, effect, frame, label, layout, node, sprite } from '#component/kit';
 import { alarm, bossPicture, bossScene } from './bossScene';
 
 const outline = { outline: 7, outlineColor: 0x2a0f3c };
@@ -12,7 +12,7 @@ export default layout(
       effect('light', 'ui_bosslaixi_2_01', { at: [40, 51], scale: [1.5, 1] }),
       sprite('ground', bossPicture('ground')),
     ]),
-    node('boss', { at: [56, -130] }, [node('model', { parts: [part('RoleSpine')] })]),
+    node('boss', { at: [56, -130] }, [node('model', { components: [component('RoleSpine')] })]),
     node('desc_gp', {}, [
       effect('pack', 'ui_bosslaixi_2_03', { at: [0, -296] }),
       sprite('bottom_img', bossPicture('plate'), { at: [-125, -436] }),

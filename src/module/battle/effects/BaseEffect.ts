@@ -1,4 +1,4 @@
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { Node } from '#engine/scene/Node';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { ParticlePlayer2D } from '#extension/effect/ParticlePlayer2D';
@@ -19,7 +19,7 @@ export class BaseEffect {
   lifeTime = 0;
   private instance: Node | null = null;
   private look: Readonly<BattleEffect> | undefined;
-  private prefab: Layout | null = null;
+  private prefab: Prefab | null = null;
   private loadId = 0;
 
   constructor(readonly path: string) {}
@@ -75,16 +75,16 @@ export class BaseEffect {
 
   private load(): void {
     const resources = ResourceManager.sInstance;
-    const ready = resources.getLoaded(this.path, Layout);
+    const ready = resources.getLoaded(this.path, Prefab);
     if (ready) this.take(ready);
     else
-      this.loadId = resources.load(this.path, Layout, (_error, prefab) => {
+      this.loadId = resources.load(this.path, Prefab, (_error, prefab) => {
         this.loadId = 0;
         if (prefab) this.take(prefab);
       });
   }
 
-  private take(prefab: Layout): void {
+  private take(prefab: Prefab): void {
     ResourceManager.sInstance.cacheAsset(prefab);
     this.prefab = prefab;
     this.instance = prefab.instantiate();

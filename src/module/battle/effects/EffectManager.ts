@@ -9,8 +9,8 @@ import type { BaseEffect } from './BaseEffect';
 import { BattleEffectPool } from './BattleEffectPool';
 import { BattlePathUtils } from './BattlePathUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     EffectManager: EffectManager;
   }
 }

@@ -22,7 +22,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
 
   override init(...args: Parameters<BaseView['init']>): void {
     super.init(...args);
-    this.part('battle_scene', BattleHUD).loading = this.loading;
+    this.component('battle_scene', BattleHUD).loading = this.loading;
   }
 
   override addEvents(): void {
@@ -41,7 +41,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
     }
     this.scene = scene;
     scene.speed = BattleModule.Ins.speed;
-    scene.showOn(this.part('battle_scene', BattleHUD));
+    scene.showOn(this.component('battle_scene', BattleHUD));
     this.showButtons();
   }
 
@@ -71,7 +71,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
 
   private showButtons(): void {
     if (!this.scene) return;
-    this.part('round_board', BattleWidget1).showSpeed(this.scene.speed);
+    this.component('round_board', BattleWidget1).showSpeed(this.scene.speed);
     this.getElm('btn_pause')!.find('text')!.getComponent(Label)!.string = this.scene.isPaused ? '继续' : '暂停';
   }
 }

@@ -1,4 +1,4 @@
-import { button, everywhere, frame, hidden, node, part, pinned, screen, type Tree } from '#component/kit';
+import { button, component, fillParent, frame, hidden, type NodeSpec, node, pinned, screen } from '#component/kit';
 import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 
@@ -7,12 +7,12 @@ const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { b
 
 /** Nobody taps on buttons that it hides. */
 const loading = pinned(
-  node('loading', { size: [720, 1280], parts: [part('BlockInput')] }, [battleLoading('loading_scene')]),
-  everywhere,
+  node('loading', { size: [720, 1280], components: [component('BlockInput')] }, [battleLoading('loading_scene')]),
+  fillParent,
 );
 
 /** What a `BattleFrame` is built from; kinds of fights differ in their widgets. */
-export const battleScreen = (widgets: Tree[]): Tree =>
+export const battleScreen = (widgets: NodeSpec[]): NodeSpec =>
   screen([
     battleScene(widgets),
     barrier,

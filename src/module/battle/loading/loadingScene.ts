@@ -1,4 +1,4 @@
-import { figure, frame, label, node, pinned, sprite, type Tree } from '#component/kit';
+import { figure, frame, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { battlePlace } from '../../common/field/placeLayout';
 
@@ -6,7 +6,7 @@ const WIDTH = 480;
 const outlined = { color: 0xfff8e2, outline: 3.8 };
 
 /** A dog that runs to the fight, and how far it is. `BattleLoading` brings it to life. */
-export const battleLoading = (name = 'loading'): Tree =>
+export const battleLoading = (name = 'loading'): NodeSpec =>
   node(name, { size: [720, 1280] }, [
     battlePlace(),
     node('runner', { at: [0, -90], scale: 0.6 }, [

@@ -4,8 +4,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { EffectManager } from '../effects/EffectManager';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleBaseModel: BattleBaseModel;
   }
 }

@@ -8,8 +8,8 @@ import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattleExpressionBuffMgr } from './BattleExpressionBuffMgr';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleBuffEffectList: BattleBuffEffectList;
   }
 }

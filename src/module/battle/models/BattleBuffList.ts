@@ -1,12 +1,12 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BattleEntityData, BuffData } from '#rules/battle/BattleEntityData';
 import { BattleBuffIcon } from './BattleBuffIcon';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleBuffList: BattleBuffList;
   }
 }
@@ -17,7 +17,7 @@ const MOST = 4;
 /** The buffs of a unit in a row, those of a kind in one icon. */
 @RefClass
 export class BattleBuffList extends BaseComponent {
-  cell: Layout | null = null;
+  cell: Prefab | null = null;
   private readonly icons: BattleBuffIcon[] = [];
 
   updateList(buffs: BattleEntityData['buffs']): void {

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import { type Coat, Material } from '#engine/render/Material';
 import { Look } from '#engine/render/Piece';
 import type { Node } from '#engine/scene/Node';
@@ -15,8 +15,8 @@ import { BattleBuffEffectList } from './BattleBuffEffectList';
 import { BattleEntityUIInfo } from './BattleEntityUIInfo';
 import { BattleFigureModel } from './BattleFigureModel';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleEntityModel: BattleEntityModel;
   }
 }
@@ -31,7 +31,7 @@ const flashing: Coat = { materialFor: () => white };
 @RefClass
 export class BattleEntityModel extends BattleFigureModel {
   /** What hangs over its head. */
-  infoPrefab: Layout | null = null;
+  infoPrefab: Prefab | null = null;
   /** Its body, which can be turned as a whole. */
   figure: Node | null = null;
   /** Places for effects: at the chest, behind it, and over the head. */

@@ -11,8 +11,8 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleBuffList } from './BattleBuffList';
 import { LifeBar } from './LifeBar';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleEntityUIInfo: BattleEntityUIInfo;
   }
 }

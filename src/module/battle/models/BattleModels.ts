@@ -1,4 +1,4 @@
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import { Node } from '#engine/scene/Node';
 import { NodeObjectFactory, NodeObjectType } from '#extension/pool/NodeObjectFactory';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
@@ -10,9 +10,9 @@ import { BattleEntityModel } from './BattleEntityModel';
 
 /** What the models are made of, and where they stand. */
 export interface ModelStage {
-  readonly heroPerfab: Layout | null;
-  readonly torchPerfab: Layout | null;
-  readonly summonerPerfab: Layout | null;
+  readonly heroPerfab: Prefab | null;
+  readonly torchPerfab: Prefab | null;
+  readonly summonerPerfab: Prefab | null;
   readonly objsLayer: Node | null;
   readonly objUILayer: Node | null;
   readonly figureSize: number;

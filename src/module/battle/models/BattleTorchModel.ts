@@ -11,8 +11,8 @@ import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleFigureModel } from './BattleFigureModel';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleTorchModel: BattleTorchModel;
   }
 }

@@ -1,15 +1,25 @@
-import { frame, label, node, row, type Spot, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  frame,
+  label,
+  type NodeOptions,
+  type NodeSpec,
+  node,
+  row,
+  sprite,
+  withComponents,
+} from '#component/kit';
 
 const LIFE = 66;
 /** Where the bars begin. The level at their end may have three digits, and hub buttons stand beside the back row. */
 const LEFT = -17;
 
 /** A plain strip from the left; white ones take any colour. */
-const strip = (name: string, y: number, height: number, color: number, width = 0): Tree =>
+const strip = (name: string, y: number, height: number, color: number, width = 0): NodeSpec =>
   frame(name, 'battle/ui/line', { at: [LEFT, y], size: [width, height], anchor: [0, 0.5], color });
 
-const buffIcon = (): Tree =>
-  wired(
+const buffIcon = (): NodeSpec =>
+  bindComponent(
     node('buff_icon', { size: [24, 24] }, [
       sprite('icon', '', { size: [24, 24] }),
       label('level', '', { at: [8, -7], style: { size: 20, color: 0xffffff, outline: 3 } }),
@@ -18,14 +28,14 @@ const buffIcon = (): Tree =>
     { icon: 'GameSprite', level: 'Label' },
   );
 
-const buffs = (spot: Spot): Tree => {
+const buffs = (spot: NodeOptions): NodeSpec => {
   const list = row('bufflst', { ...spot, gap: 1, size: [0, 24], anchor: [0, 0.5] }, []);
-  return withParts(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
+  return withComponents(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
 };
 
 /** What hangs over a fighter; the colours come with its side. */
-export const infoNode = (): Tree =>
-  wired(
+export const infoNode = (): NodeSpec =>
+  bindComponent(
     node('battle_entity_model_hp_node', {}, [
       node('node_top', {}, [
         frame('hpBg', 'bar/life_trough', { at: [LEFT + LIFE / 2, 0], size: [LIFE + 8, 20] }),

@@ -1,16 +1,16 @@
 import {
+  bindComponent,
   column,
+  component,
+  componentRef,
   frame,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
@@ -35,12 +35,12 @@ const begin = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: na
 const rest = (states: FsmState[]): FsmLink[] =>
   states.filter(({ loop }) => !loop).map(({ name }) => ({ from: name, to: 'idle', tigger: '' }));
 
-const body = (): Tree => node('model', { parts: [part('GameSpine', { isShared: true })] });
-const shadow = (): Tree => sprite('shadow', 'shadow', { scale: 0.62 });
+const body = (): NodeSpec => node('model', { components: [component('GameSpine', { isShared: true })] });
+const shadow = (): NodeSpec => sprite('shadow', 'shadow', { scale: 0.62 });
 
 /** A hero or a foe; what it looks like comes with its record. */
-export const entityModel = (): Tree =>
-  withParts(
+export const entityModel = (): NodeSpec =>
+  withComponents(
     node('battle_entity_model', {}, [
       shadow(),
       node('root_bottom'),
@@ -50,7 +50,7 @@ export const entityModel = (): Tree =>
       node('hit'),
       node('top'),
     ]),
-    part('Fsm', {
+    component('Fsm', {
       status: [...DEEDS, FLINCHING, FALLING],
       links: [
         ...[...DEEDS, FALLING].map(begin),
@@ -59,17 +59,17 @@ export const entityModel = (): Tree =>
         ...rest([...DEEDS, FLINCHING]),
       ],
     }),
-    part('BattleBuffEffectList', {
+    component('BattleBuffEffectList', {
       topNode: nodeRef('top'),
       hitNode: nodeRef('hit'),
       backNode: nodeRef('hit_back'),
       rootNode: nodeRef('root_front'),
       bottomNode: nodeRef('root_bottom'),
     }),
-    part('BattleEntityModel', {
-      model: partRef('GameSpine', 'model'),
+    component('BattleEntityModel', {
+      model: componentRef('GameSpine', 'model'),
       figure: nodeRef('figure'),
-      fsm: partRef('Fsm', 'battle_entity_model'),
+      fsm: componentRef('Fsm', 'battle_entity_model'),
       infoPrefab: infoNode(),
       hit: nodeRef('hit'),
       hit_back: nodeRef('hit_back'),
@@ -80,27 +80,28 @@ export const entityModel = (): Tree =>
 const DRUM = 42;
 
 /** The player's leader when he fights beside his heroes: he stands on a drum, so that they don't hide him. */
-export const summonerModel = (): Tree => {
+export const summonerModel = (): NodeSpec => {
   const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
   const states = [...DEEDS, ...blows];
-  return withParts(
+  return withComponents(
     node('battle_summoner_model', {}, [
       shadow(),
       sprite('drum', 'battle/ui/drum', { at: [0, DRUM / 2] }),
       { ...body(), at: [0, DRUM] },
     ]),
-    part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
-    part('BattleSummonerModel', {
-      model: partRef('GameSpine', 'model'),
-      fsm: partRef('Fsm', 'battle_summoner_model'),
+    component('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+    component('BattleSummonerModel', {
+      model: componentRef('GameSpine', 'model'),
+      fsm: componentRef('Fsm', 'battle_summoner_model'),
     }),
   );
 };
 
-const line = (name: string, color: number): Tree => label(name, '', { size: [104, 24], style: { size: 20, color } });
+const line = (name: string, color: number): NodeSpec =>
+  label(name, '', { size: [104, 24], style: { size: 20, color } });
 
 /** The turret that runs, as a bubble over the flame: its picture, and how long it still burns. */
-const turret = (): Tree =>
+const turret = (): NodeSpec =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
     column('lines', { at: [14, 6] }, [
@@ -111,17 +112,17 @@ const turret = (): Tree =>
   ]);
 
 /** The player's leader with his torch. */
-export const torchModel = (): Tree => {
+export const torchModel = (): NodeSpec => {
   const states = [state('idle', ROLE_ACTION.DJ, true), state('attack', 'gongji2')];
-  return wired(
-    withParts(
+  return bindComponent(
+    withComponents(
       node('battle_torch_model', {}, [
         shadow(),
-        node('model', { parts: [part('GameSpine')] }),
-        node('btn', { at: [0, 60], size: [90, 120], parts: [part('GameButton', { Scale: false })] }),
-        withParts(turret(), part('GameButton')),
+        node('model', { components: [component('GameSpine')] }),
+        node('btn', { at: [0, 60], size: [90, 120], components: [component('GameButton', { Scale: false })] }),
+        withComponents(turret(), component('GameButton')),
       ]),
-      part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+      component('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
     ),
     'BattleTorchModel',
     {
@@ -133,6 +134,6 @@ export const torchModel = (): Tree => {
       lb_rate: 'Label',
       lb_time: 'Label',
     },
-    { fsm: partRef('Fsm', 'battle_torch_model') },
+    { fsm: componentRef('Fsm', 'battle_torch_model') },
   );
 };

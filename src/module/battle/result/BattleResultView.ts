@@ -101,9 +101,9 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   private showOutcome(isWon: boolean, models: readonly string[]): void {
     this.getElm('win')!.active = this.getElm('win_backdrop')!.active = isWon;
     for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.getElm(name)!.active = !isWon;
-    this.part(isWon ? 'win_pack' : 'lose_pack', ResultPack).models = models;
+    this.component(isWon ? 'win_pack' : 'lose_pack', ResultPack).models = models;
     for (const name of isWon ? ['win_eff', 'win_add_eff'] : ['lose_eff', 'lose_add_eff']) {
-      const effect = this.part(name, GameSpine);
+      const effect = this.component(name, GameSpine);
       effect.play(effect.defaultAnimation, name === 'win_add_eff', true);
     }
     AudioMgr.Ins.playSound(isWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
@@ -113,7 +113,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.getElm('player_head_gp')!.active = players.length > 0;
     this.getElm('season_arena_grade_gp')!.active = points.length > 0;
     for (const [i, side] of ['l', 'r'].entries()) {
-      this.part(`playerHead_${side}`, PlayerHeadDataComponent).data = { baseInfo: players[i] };
+      this.component(`playerHead_${side}`, PlayerHeadDataComponent).data = { baseInfo: players[i] };
       const name = this.label(`name_lb_${side}`);
       name.string = players[i]?.name ?? '';
       name.node.y = points.length > 0 ? 20 : 2;
@@ -128,8 +128,8 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.getElm('all_damage_gp')!.active = damage !== undefined;
     this.label('all_damage_lb').string = `本次累积输出伤害：${NumberFormatUtils.formatNumStyle1(damage ?? 0)}`;
     this.getElm('gp_reward')!.active = rewards.length > 0;
-    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...rewards];
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...rewards];
     this.getElm('gp_strong')!.active = ways.length > 0;
-    this.part('ScrollView_up', ScrollerListComponent).dataProvider = [...ways];
+    this.component('ScrollView_up', ScrollerListComponent).dataProvider = [...ways];
   }
 }

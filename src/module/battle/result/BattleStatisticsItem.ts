@@ -15,8 +15,8 @@ import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { BattleStatisticsItemVo } from './statistics';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleStatisticsItem: BattleStatisticsItem;
   }
 }

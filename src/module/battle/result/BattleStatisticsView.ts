@@ -39,7 +39,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     const sides = statisticsOf(battle);
     for (const [i, units] of sides.entries()) this.showSide(i, battle, units[0]);
     const length = Math.max(...sides.map((units) => units.length));
-    this.part('units', ScrollerListComponent).dataProvider = Array.from({ length }, (_, i) =>
+    this.component('units', ScrollerListComponent).dataProvider = Array.from({ length }, (_, i) =>
       sides.map((units) => units[i]),
     );
     this.showTug(
@@ -61,7 +61,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
     const baseInfo = teams[i]?.baseInfo ?? { name: art?.name, avatar: art?.avatar, level: best?.heroLevel };
     this.getElm(`Group_${i + 1}`)!.active = best !== undefined;
-    this.part(`player_head_${i + 1}`, PlayerHeadDataComponent).data = { baseInfo };
+    this.component(`player_head_${i + 1}`, PlayerHeadDataComponent).data = { baseInfo };
     this.label(`name_lb_${i + 1}`).string = baseInfo.name ?? '';
     const word = WORDS[result][i];
     const label = this.label(`result_lb_${i + 1}`);
@@ -79,7 +79,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
       ['puller', winner, ROLE_POSE.BH],
       ['pulled', loser, ROLE_POSE.BL],
     ]) {
-      const dog = this.part(name, RoleSpine);
+      const dog = this.component(name, RoleSpine);
       dog.replace(ResPathUtils.getCharacterPath(model));
       pose(dog, look);
     }

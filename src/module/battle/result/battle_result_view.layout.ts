@@ -2,8 +2,9 @@ import {
   button,
   column,
   commonButton,
+  component,
   effect,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   ink,
@@ -11,17 +12,16 @@ import {
   joyBackdrop,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
+  renderedBy,
   row,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
 import { heading, own, pack, shadow, victory } from './victory';
@@ -35,17 +35,17 @@ const LOSERS = [
   [354, 762, 1.24, 1],
 ] as const;
 
-const loser = ([x, y, size, way]: (typeof LOSERS)[number], i: number): Tree =>
+const loser = ([x, y, size, way]: (typeof LOSERS)[number], i: number): NodeSpec =>
   node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * way, size / 1.24] }, [
     shadow,
     sprite('dog', '', { anchor: [0.5, 10 / 380] }),
   ]);
 
-const speech = withParts(
+const speech = withComponents(
   frame('speech', 'bubble/speech', { at: [150, 574], size: [130, 74] }, [
     label('lb_speech', '服不服?', { at: [0, 5], style: { size: 28 } }),
   ]),
-  part('PopUp', { delay: 0.9 }),
+  component('PopUp', { delay: 0.9 }),
 );
 
 const defeat = node('lose', { at: [0, -60] }, [
@@ -55,7 +55,7 @@ const defeat = node('lose', { at: [0, -60] }, [
   pack('lose_pack', false, LOSERS.map(loser)),
 ]);
 
-const points = (way: -1 | 1): Tree =>
+const points = (way: -1 | 1): NodeSpec =>
   frame('points', 'pill/dark', { at: [126 * way, -20], size: [168, 36] }, [
     label(way < 0 ? 'grade_lb_l' : 'grade_lb_r', '', { size: [150, 34], style: { size: 23 } }),
   ]);
@@ -100,7 +100,7 @@ const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
     gap: 12,
     padding: [6, 0],
     props: { autoFitCenter: true },
-    item: shownBy(way, 'BattleStrongWayItem', { go_btn: 'go' }),
+    item: renderedBy(way, 'BattleStrongWayItem', { go_btn: 'go' }),
   }),
 ]);
 
@@ -114,11 +114,11 @@ const hint = label('hint', '点击空白区域关闭', {
 });
 
 const dusk = pinned(
-  node('lose_backdrop', { size: [720, 1280], parts: [part('FadeIn')] }, [
-    pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), everywhere),
+  node('lose_backdrop', { size: [720, 1280], components: [component('FadeIn')] }, [
+    pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
   ]),
-  everywhere,
+  fillParent,
 );
 
 const testers = pinned(

@@ -1,20 +1,20 @@
 import {
-  everywhere,
+  bindComponent,
+  component,
+  componentRef,
+  fillParent,
   frame,
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
+  renderedBy,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
 
@@ -29,7 +29,7 @@ const COLUMNS = [
 const barWidth = 196;
 
 /** A bar that grows from the unit to the middle. −1 stands left. */
-function bar(way: -1 | 1, i: number): Tree[] {
+function bar(way: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];
   const filling = frame('filling', own(`${column}/bar`), {
@@ -41,26 +41,26 @@ function bar(way: -1 | 1, i: number): Tree[] {
     filling,
   ]);
   const parts = [
-    part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: barWidth }),
-    part('commonProgressBar', { progress: partRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
+    component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: barWidth }),
+    component('commonProgressBar', { progress: componentRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
   ];
   const style = { size: 21, color: 0xffffff, outline: 2.8 };
   return [
-    withParts(trough, ...parts),
+    withComponents(trough, ...parts),
     label(`text${n}`, '', { at: [193 * way, y], align: way < 0 ? 'left' : 'right', style }),
     // The first would hide the level where the others are.
     sprite(`award${n}`, own(`${column}/award`), { at: [i === 0 ? 258 * way - 36 : 214 * way, y] }),
   ];
 }
 
-function unit(way: -1 | 1): Tree {
+function unit(way: -1 | 1): NodeSpec {
   const cell = itemCell('cell', { at: [258 * way, 1], width: 92 });
   const tree = node(way < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
-    ...(way < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), everywhere)] : []),
-    withParts(cell, part('GameButton')),
+    ...(way < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), fillParent)] : []),
+    withComponents(cell, component('GameButton')),
     ...[0, 1, 2].flatMap((i) => bar(way, i)),
   ]);
-  return wired(
+  return bindComponent(
     tree,
     'BattleStatisticsItem',
     {
@@ -80,7 +80,7 @@ const legend = COLUMNS.map(([column, text, outlineColor], i) =>
   ]),
 );
 
-const player = (way: -1 | 1, n: 1 | 2): Tree => {
+const player = (way: -1 | 1, n: 1 | 2): NodeSpec => {
   const outlineColor = way < 0 ? 0x6e1710 : 0x1c2f63;
   return playerPlate(way, { plate: `Group_${n}`, head: `player_head_${n}`, name: `name_lb_${n}` }, [
     label(`result_lb_${n}`, '胜利', {
@@ -92,8 +92,12 @@ const player = (way: -1 | 1, n: 1 | 2): Tree => {
 };
 
 const tug = node('tug', { at: [0, 355] }, [
-  node('leaning', { at: [-170, -70], angle: 14, scale: 0.44 }, [node('puller', { parts: [part('RoleSpine')] })]),
-  node('flying', { at: [270, -16], scale: [-0.4, 0.4] }, [node('pulled', { angle: -74, parts: [part('RoleSpine')] })]),
+  node('leaning', { at: [-170, -70], angle: 14, scale: 0.44 }, [
+    node('puller', { components: [component('RoleSpine')] }),
+  ]),
+  node('flying', { at: [270, -16], scale: [-0.4, 0.4] }, [
+    node('pulled', { angle: -74, components: [component('RoleSpine')] }),
+  ]),
   sprite('rope', own('rope'), { at: [2, 11], angle: -1.6 }),
   sprite('bite_l', own('bite'), { at: [-182, 27], angle: 18, scale: 0.88 }),
   sprite('bite_r', own('bite'), { at: [188, 16], angle: -12, scale: 0.8 }),
@@ -111,7 +115,7 @@ export default layout(
       at: [0, -193],
       size: [624, 600],
       gap: 2,
-      item: shownBy(node('row', { size: [616, 118] }, [unit(-1), unit(1)]), 'BattleStatisticsRow'),
+      item: renderedBy(node('row', { size: [616, 118] }, [unit(-1), unit(1)]), 'BattleStatisticsRow'),
     }),
     label('hint', '点击空白区域关闭', { at: [0, -590], style: { size: 26, color: 0xdcebff, outline: 3 } }),
   ]),

@@ -18,7 +18,7 @@ export function placeGroups(view: BaseView<never>): void {
   const name = hasContent ? 'content' : strong.active ? 'gp_strong' : undefined;
   content.active = hasContent;
   strong.active = name === 'gp_strong';
-  if (hasContent) view.part('content', Arrangement).updateLayout();
+  if (hasContent) view.component('content', Arrangement).updateLayout();
 
   const half = name ? view.getElm(name)!.height / 2 : 0;
   const mask = view.getElm('mask')!;

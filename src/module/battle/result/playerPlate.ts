@@ -1,11 +1,11 @@
-import { frame, label, playerHead, type Tree } from '#component/kit';
+import { frame, label, type NodeSpec, playerHead } from '#component/kit';
 
 /** One of two players who fought each other, on the colour of the side. −1 attacks and stands left. */
 export function playerPlate(
   way: -1 | 1,
   names: { plate: string; head: string; name: string },
-  more: Tree[] = [],
-): Tree {
+  more: NodeSpec[] = [],
+): NodeSpec {
   const [ground, outlineColor] = way < 0 ? ['attacker', 0x6e1710] : ['defender', 0x1c2f63];
   const align = way < 0 ? 'left' : 'right';
   const style = { size: 25, color: 0xfff6dc, outline: 3, outlineColor };

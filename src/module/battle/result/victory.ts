@@ -1,4 +1,4 @@
-import { effect, label, node, part, sprite, type Tree, withParts } from '#component/kit';
+import { component, effect, label, type NodeSpec, node, sprite, withComponents } from '#component/kit';
 
 // What all ends of fights are made of, whoever shows them.
 
@@ -6,8 +6,8 @@ export const own = (name: string) => `battle/ui/result/${name}`;
 
 export const shadow = sprite('shadow', 'shadow');
 
-export const pack = (name: string, isHappy: boolean, dogs: Tree[]): Tree =>
-  node(name, { parts: [part('ResultPack', { isHappy })] }, dogs);
+export const pack = (name: string, isHappy: boolean, dogs: NodeSpec[]): NodeSpec =>
+  node(name, { components: [component('ResultPack', { isHappy })] }, dogs);
 
 /** Where somebody of the pack stands, from the back to the front. */
 const WINNERS = [
@@ -18,15 +18,17 @@ const WINNERS = [
   [344, 754, 1.36, 1],
 ] as const;
 
-const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): Tree =>
+const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpec =>
   node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * way, size] }, [
     shadow,
-    node('dog', { scale: 0.5, parts: [part('RoleSpine')] }),
-    ...(i === WINNERS.length - 1 ? [withParts(sprite('trophy', own('trophy'), { at: [80, 142] }), part('PopUp'))] : []),
+    node('dog', { scale: 0.5, components: [component('RoleSpine')] }),
+    ...(i === WINNERS.length - 1
+      ? [withComponents(sprite('trophy', own('trophy'), { at: [80, 142] }), component('PopUp'))]
+      : []),
   ]);
 
 /** The pack on its podium, "win_pack". The effects `source`_01 and _02, a word and what rains on it, take the names given. */
-export const victory = (source: string, word: string, rain: string): Tree =>
+export const victory = (source: string, word: string, rain: string): NodeSpec =>
   node('win', {}, [
     sprite('podium', own('podium'), { at: [0, -100] }),
     pack('win_pack', true, WINNERS.map(winner)),
@@ -35,7 +37,7 @@ export const victory = (source: string, word: string, rain: string): Tree =>
   ]);
 
 /** What a group is about, on its upper edge. */
-export const heading = (text: string, y: number, picture: string): Tree => ({
+export const heading = (text: string, y: number, picture: string): NodeSpec => ({
   ...sprite('ribbon', picture, { at: [0, y] }),
   children: [
     label('title', text, { at: [0, 7], style: { size: 31, color: 0xfffbea, outline: 4, outlineColor: 0x0f4a47 } }),

@@ -1,7 +1,7 @@
 import { RandomUtils } from '#core/utils/RandomUtils';
 import { AudioConfig, BLOWS } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { TweenGroup } from '#engine/tween/TweenGroup';
@@ -41,8 +41,8 @@ import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
 import { BattleWidgetEvents as Event } from '../widgets/BattleWidgetEvents';
 import { BossBite } from './BossBite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleHUD: BattleHUD;
   }
 }
@@ -62,9 +62,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   camera: CameraController | null = null;
   objsLayer: Node | null = null;
   objUILayer: Node | null = null;
-  heroPerfab: Layout | null = null;
-  torchPerfab: Layout | null = null;
-  summonerPerfab: Layout | null = null;
+  heroPerfab: Prefab | null = null;
+  torchPerfab: Prefab | null = null;
+  summonerPerfab: Prefab | null = null;
   banner: YellSkillEffect | null = null;
   figureSize = 1;
   /** Shown while a fight loads, where there is one. */

@@ -1,4 +1,14 @@
-import { everywhere, node, nodeRef, part, partRef, pinned, sprite, type Tree, withParts } from '#component/kit';
+import {
+  component,
+  componentRef,
+  fillParent,
+  type NodeSpec,
+  node,
+  nodeRef,
+  pinned,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { designWidth } from '#engine/frame/designSize';
 import { battlePlace } from '../../common/field/placeLayout';
 import { CALL_WAY } from '../banner/callPlace';
@@ -17,9 +27,9 @@ export interface FieldView {
   /** Figures are so large beside their usual size. */
   figureSize?: number;
   /** What stands before the fighters. */
-  front?: Tree[];
+  front?: NodeSpec[];
   /** Where leaders fight beside their heroes. */
-  leader?: Tree;
+  leader?: NodeSpec;
 }
 
 /** The player's pack at the left and another one at the right: whoever doesn't fight looks on. */
@@ -30,12 +40,12 @@ const duel: FieldView = {
   callMargin: 20,
   figureSize: 0.88,
   front: [
-    withParts(
+    withComponents(
       {
         ...sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
         children: [sprite('cook', 'battle/ui/cook', { at: [-4, 0], anchor: [0.5, 1] })],
       },
-      part('FrontRow', { cook: nodeRef('cook') }),
+      component('FrontRow', { cook: nodeRef('cook') }),
     ),
   ],
   leader: summonerModel(),
@@ -43,17 +53,17 @@ const duel: FieldView = {
 
 /** The scene of a fight. Scenes differ in their widgets, and in how much room those leave for the field. */
 export function battleScene(
-  widgets: Tree[],
+  widgets: NodeSpec[],
   { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duel,
-): Tree {
-  const fieldCamera = part('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
-  return withParts(
+): NodeSpec {
+  const fieldCamera = component('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
+  return withComponents(
     pinned(
       node('battle_scene', { size: [720, 1280] }, [
-        node('world', { parts: [part('CameraController'), fieldCamera] }, [
+        node('world', { components: [component('CameraController'), fieldCamera] }, [
           battlePlace('meadow', zoom),
           node('bgLayer'),
-          node('objsLayer', { parts: [part('InDepth')] }),
+          node('objsLayer', { components: [component('InDepth')] }),
           node('effectLayer'),
           ...front,
           node('objUILayer'),
@@ -65,23 +75,23 @@ export function battleScene(
         ]),
         ...widgets,
       ]),
-      everywhere,
+      fillParent,
     ),
-    part('EffectManager', {
+    component('EffectManager', {
       bgLayer: nodeRef('bgLayer'),
       effectLayer: nodeRef('effectLayer'),
       msgLayer: nodeRef('msgLayer'),
     }),
-    part('BattleHUD', {
-      place: partRef('BattlePlace', 'place'),
-      effectMgr: partRef('EffectManager', 'battle_scene'),
-      camera: partRef('CameraController', 'world'),
+    component('BattleHUD', {
+      place: componentRef('BattlePlace', 'place'),
+      effectMgr: componentRef('EffectManager', 'battle_scene'),
+      camera: componentRef('CameraController', 'world'),
       objsLayer: nodeRef('objsLayer'),
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
       torchPerfab: torchModel(),
       summonerPerfab: leader,
-      banner: partRef('YellSkillEffect', 'skill_banner'),
+      banner: componentRef('YellSkillEffect', 'skill_banner'),
       figureSize,
     }),
   );

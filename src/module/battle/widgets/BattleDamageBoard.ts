@@ -4,8 +4,8 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleDamageBoard: BattleDamageBoard;
   }
 }

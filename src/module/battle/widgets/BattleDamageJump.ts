@@ -8,8 +8,8 @@ import { BattleWidgetEvents } from './BattleWidgetEvents';
 import { BITE, BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
 import { heightOf, placeBeside } from './placeBeside';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleDamageJump: BattleDamageJump;
   }
 }

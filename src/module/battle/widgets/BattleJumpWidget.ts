@@ -1,4 +1,4 @@
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { NodeObjectFactory, type NodeObjectType } from '#extension/pool/NodeObjectFactory';
 import { PoolMgr } from '#extension/pool/PoolMgr';
@@ -14,7 +14,7 @@ const TOO_LATE = 0.4;
 /** Lets messages float up over the units. Those of one unit follow each other, so that all can be read. */
 export abstract class BattleJumpWidget extends BattleBaseWidget {
   msgPanel: Node | null = null;
-  msgPrefab: Layout | null = null;
+  msgPrefab: Prefab | null = null;
   /** Seconds between two messages of a unit. */
   intervalTime = 0;
   /** Seconds that a message stays. */

@@ -15,8 +15,8 @@ import { hopForJoy } from '../models/antics';
 import { BattleEntityModel } from '../models/BattleEntityModel';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleLossWidget: BattleLossWidget;
   }
 }

@@ -6,8 +6,8 @@ import { BattleJumpWidget } from './BattleJumpWidget';
 import { NAME_STYLES } from './messageStyles';
 import { placeBeside } from './placeBeside';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleMsgJump: BattleMsgJump;
   }
 }

@@ -5,7 +5,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
@@ -24,8 +24,8 @@ import { BattleCoinTweener } from './BattleCoinTweener';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
 import { CrystalFlight } from './CrystalFlight';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleRewardAnimationWidget: BattleRewardAnimationWidget;
   }
 }
@@ -45,7 +45,7 @@ const STEP = 2 ** (1 / 6);
 export class BattleRewardAnimationWidget extends BattleBaseWidget {
   /** Holds what the fallen leave. */
   layer: Node | null = null;
-  item: Layout | null = null;
+  item: Prefab | null = null;
 
   private readonly coins: BattleCoinTweener[] = [];
   private readonly crystals: CrystalFlight[] = [];

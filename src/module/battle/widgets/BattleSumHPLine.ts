@@ -9,8 +9,8 @@ import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { LifeBar } from '../models/LifeBar';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleSumHPLine: BattleSumHPLine;
   }
 }

@@ -5,8 +5,8 @@ import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import type { AvatarRecord, BattlePlayerAvatar } from './BattlePlayerAvatar';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleTeamInfoBoard: BattleTeamInfoBoard;
   }
 }

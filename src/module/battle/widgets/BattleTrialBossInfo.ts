@@ -9,8 +9,8 @@ import type { BattleData } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleTrialBossInfo: BattleTrialBossInfo;
   }
 }

@@ -5,8 +5,8 @@ import type { BattleData } from '#rules/battle/IBattleBridge';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleWidget1: BattleWidget1;
   }
 }

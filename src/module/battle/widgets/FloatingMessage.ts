@@ -7,8 +7,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import type { BattleDamageJumpData } from './BattleDamageJumpData';
 import type { MessageStyle } from './messageStyles';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FloatingMessage: FloatingMessage;
   }
 }

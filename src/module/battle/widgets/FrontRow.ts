@@ -6,8 +6,8 @@ import type { Vec3 } from '#extension/pool/PosUtils';
 import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FrontRow: FrontRow;
   }
 }

@@ -1,15 +1,28 @@
-import { frame, ink, label, node, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  componentRef,
+  frame,
+  ink,
+  label,
+  type NodeSpec,
+  node,
+  sprite,
+  withComponents,
+} from '#component/kit';
 
 const barWidth = 200;
 
 /** One side of a fight; −1 stands left. The bar runs out towards the head. */
-const avatar = (name: string, side: -1 | 1): Tree => {
+const avatar = (name: string, side: -1 | 1): NodeSpec => {
   const align = side < 0 ? 'left' : 'right';
   const inner = 56 * side;
   const anchor: [number, number] = [side < 0 ? 0 : 1, 0.5];
-  const mask = node('hpBarMask', { at: [inner, -14], size: [barWidth - 6, 20], anchor, parts: [part('Mask')] }, [
-    frame('hp', side < 0 ? 'bar/green' : 'bar/red', { size: [barWidth - 6, 20], anchor }),
-  ]);
+  const mask = node(
+    'hpBarMask',
+    { at: [inner, -14], size: [barWidth - 6, 20], anchor, components: [component('Mask')] },
+    [frame('hp', side < 0 ? 'bar/green' : 'bar/red', { size: [barWidth - 6, 20], anchor })],
+  );
   const plate = frame(name, side < 0 ? 'pill/red' : 'pill/blue', { at: [176 * side, 0], size: [336, 96] }, [
     sprite('icon_bg', 'item_frame/common_img_wppzk_0', { at: [116 * side, 4], size: [96, 96] }),
     sprite('PlayerIcon', '', { at: [116 * side, 4], size: [78, 78] }),
@@ -29,7 +42,7 @@ const avatar = (name: string, side: -1 | 1): Tree => {
     frame('fightBg', 'pill/dark', { at: [-40 * side, -62], size: [200, 32] }),
     label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: ink.number } }),
   ]);
-  return wired(plate, 'BattlePlayerAvatar', {
+  return bindComponent(plate, 'BattlePlayerAvatar', {
     PlayerName: 'Label',
     PlayerIcon: 'GameSprite',
     hpBarMask: 'Mask',
@@ -40,11 +53,11 @@ const avatar = (name: string, side: -1 | 1): Tree => {
 };
 
 /** Who fights whom, across the whole screen. */
-export const teamInfoBoard = (): Tree =>
-  withParts(
+export const teamInfoBoard = (): NodeSpec =>
+  withComponents(
     node('teams', { size: [700, 130] }, [avatar('left_team', -1), avatar('right_team', 1)]),
-    part('BattleTeamInfoBoard', {
-      leftTeamAvatar: partRef('BattlePlayerAvatar', 'left_team'),
-      rightTeamAvatar: partRef('BattlePlayerAvatar', 'right_team'),
+    component('BattleTeamInfoBoard', {
+      leftTeamAvatar: componentRef('BattlePlayerAvatar', 'left_team'),
+      rightTeamAvatar: componentRef('BattlePlayerAvatar', 'right_team'),
     }),
   );

@@ -1,28 +1,28 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   frame,
   iconButton,
   ink,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   progressBar,
   sprite,
   type TextStyle,
-  type Tree,
-  wired,
 } from '#component/kit';
 
 const onBar: TextStyle = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
 const sumWidth = 484;
 
 /** Runs out towards the sign at its right end. */
-const sumLine = (name: string): Tree =>
+const sumLine = (name: string): NodeSpec =>
   frame(name, `battle/ui/${name}`, { at: [sumWidth / 2, 0], size: [sumWidth, 32], anchor: [1, 0.5] });
 
 /** The life of all foes in a fight with a boss. */
-export const sumHPLine = (): Tree =>
-  wired(
+export const sumHPLine = (): NodeSpec =>
+  bindComponent(
     node('sum_hp', { size: [492, 40] }, [
       frame('trough', 'battle/ui/hpline_trough', { at: [0, -3], size: [496, 46] }),
       sumLine('hpline2'),
@@ -42,8 +42,8 @@ export const sumHPLine = (): Tree =>
   );
 
 /** Life and anger of a boss who fights alone. */
-export const trialBossInfo = (): Tree =>
-  wired(
+export const trialBossInfo = (): NodeSpec =>
+  bindComponent(
     node('trial_boss', { size: [520, 80] }, [
       progressBar('trial_boss_pro_bar', { at: [0, 14], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
       label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...onBar, size: 24 } }),
@@ -63,8 +63,8 @@ export const trialBossInfo = (): Tree =>
   );
 
 /** What the boss has lost so far. */
-export const damageBoard = (): Tree =>
-  wired(
+export const damageBoard = (): NodeSpec =>
+  bindComponent(
     frame('damage_board', 'pill/cocoa', { size: [232, 54] }, [
       label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: ink.lightSoft } }),
       label('damgage_label', '', { at: [42, 2], size: [122, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
@@ -74,15 +74,15 @@ export const damageBoard = (): Tree =>
   );
 
 /** The round, and the speed as a button. */
-export const roundBoard = (): Tree =>
+export const roundBoard = (): NodeSpec =>
   node(
     'round_board',
     {
       size: [700, 78],
-      parts: [
-        part('BattleWidget1', {
-          RuondLabel: partRef('Label', 'lb_round'),
-          Sprite_speed: partRef('GameSprite', 'btn_speed'),
+      components: [
+        component('BattleWidget1', {
+          RuondLabel: componentRef('Label', 'lb_round'),
+          Sprite_speed: componentRef('GameSprite', 'btn_speed'),
         }),
       ],
     },

@@ -1,21 +1,25 @@
-import { label, node, nodeRef, part, partRef, sprite, type Tree } from '#component/kit';
+import { component, componentRef, label, type NodeSpec, node, nodeRef, sprite } from '#component/kit';
 
-const message = (name: string, parts: Tree[], fields = {}): Tree =>
-  node(name, { parts: [part('FloatingMessage', { value: partRef('Label', 'value'), ...fields })] }, parts);
+const message = (name: string, parts: NodeSpec[], fields = {}): NodeSpec =>
+  node(
+    name,
+    { components: [component('FloatingMessage', { value: componentRef('Label', 'value'), ...fields })] },
+    parts,
+  );
 
 const damageMessage = message(
   'damage_msg',
   [sprite('icon', ''), label('value', ''), label('name', '', { style: { size: 29, outline: 5 } })],
-  { icon: partRef('GameSprite', 'icon'), word: partRef('Label', 'name') },
+  { icon: componentRef('GameSprite', 'icon'), word: componentRef('Label', 'name') },
 );
 
 /** The numbers of blows and healing. */
-export const damageJump = (): Tree =>
+export const damageJump = (): NodeSpec =>
   node(
     'damage_jump',
     {
-      parts: [
-        part('BattleDamageJump', {
+      components: [
+        component('BattleDamageJump', {
           msgPanel: nodeRef('damages'),
           msgPrefab: damageMessage,
           intervalTime: 0.15,
@@ -28,12 +32,12 @@ export const damageJump = (): Tree =>
   );
 
 /** The names of buffs. */
-export const msgJump = (): Tree =>
+export const msgJump = (): NodeSpec =>
   node(
     'msg_jump',
     {
-      parts: [
-        part('BattleMsgJump', {
+      components: [
+        component('BattleMsgJump', {
           msgPanel: nodeRef('messages'),
           msgPrefab: message('buff_msg', [label('value', '')]),
           intervalTime: 0.25,

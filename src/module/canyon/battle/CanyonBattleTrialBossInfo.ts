@@ -18,8 +18,8 @@ import { BattleBaseWidget } from '../../battle/widgets/BattleBaseWidget';
 import type { BattleWidgetEvents } from '../../battle/widgets/BattleWidgetEvents';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanyonBattleTrialBossInfo: CanyonBattleTrialBossInfo;
   }
 }

@@ -69,7 +69,7 @@ export class CanyonBattleView extends BaseView {
 
   /** While nobody looks, the fight that plays goes on to its end. */
   override onVisibleChange(): void {
-    const hud = this.visible && this.opening ? this.part('battle_scene', BattleHUD) : null;
+    const hud = this.visible && this.opening ? this.component('battle_scene', BattleHUD) : null;
     BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(hud);
   }
 

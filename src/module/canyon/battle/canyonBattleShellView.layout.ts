@@ -1,22 +1,22 @@
 import {
+  bindComponent,
   button,
-  everywhere,
+  component,
+  fillParent,
   frame,
   hidden,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   row,
   screen,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { battleScene, type FieldView } from '../../battle/scene/battleScene';
 
@@ -31,8 +31,8 @@ const view: FieldView = {
 
 const rim = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
 
-const skill = (name: string): Tree =>
-  wired(
+const skill = (name: string): NodeSpec =>
+  bindComponent(
     node(name, { size: [52, 52] }, [
       sprite('background', '', { size: [52, 52] }),
       sprite('icon', '', { size: [42, 42] }),
@@ -41,7 +41,7 @@ const skill = (name: string): Tree =>
     { background: 'GameSprite', icon: 'GameSprite' },
   );
 
-const boss = wired(
+const boss = bindComponent(
   node('boss', { size: [640, 96] }, [
     progressBar('boss_blood_bar', { at: [-10, 4], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
     label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...rim, size: 24 } }),
@@ -67,8 +67,8 @@ const boss = wired(
 );
 
 /** Counts what the waves have brought and waits to be collected. */
-const purse = (name: string, count: string, icon: string, at: [number, number]): Tree =>
-  withParts(
+const purse = (name: string, count: string, icon: string, at: [number, number]): NodeSpec =>
+  withComponents(
     node(name, { at, size: [96, 96] }, [
       sprite(`${name}_ground`, 'canyon/ui/bucket'),
       sprite(`${name}_icon`, icon, { at: [0, 18], size: [60, 60] }),
@@ -76,7 +76,7 @@ const purse = (name: string, count: string, icon: string, at: [number, number]):
         label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: ink.number } }),
       ]),
     ]),
-    part('GameButton'),
+    component('GameButton'),
   );
 
 const hint = hidden(
@@ -102,7 +102,7 @@ export default layout(
   screen([
     pinned(
       node('battle_layer', { size: [720, 1280] }, [battleScene([pinned(boss, { top: 104, isSafe: true })], view)]),
-      everywhere,
+      fillParent,
     ),
     pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true }),
     pinned(

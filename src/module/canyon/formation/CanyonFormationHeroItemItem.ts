@@ -9,8 +9,8 @@ import { loaderOf } from '../../common/hero/heroLook';
 import type { Candidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanyonFormationHeroItemItem: CanyonFormationHeroItemItem;
   }
 }

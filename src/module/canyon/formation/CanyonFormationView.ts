@@ -15,7 +15,7 @@ export class CanyonFormationView extends EditingRun {
 
   override updateView(): void {
     super.updateView();
-    this.part('closeBtn', Widget).top = 9 + DeviceUtils.Ins.statusBarHeight02;
+    this.component('closeBtn', Widget).top = 9 + DeviceUtils.Ins.statusBarHeight02;
     this.label('format_tip_lb').string = '倒下的狗将不能再上阵，换上体力好的吧';
   }
 }

@@ -19,7 +19,7 @@ export class CanyonHeroBagView extends BasePanel {
 
   override updateView(): void {
     this._curIndex = TabBarComponent.NONE;
-    offerProfessions(this.part('filterTabBar', TabBarComponent), (index) => {
+    offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => {
       this._curIndex = index;
       this.getHeroList();
     });
@@ -29,6 +29,6 @@ export class CanyonHeroBagView extends BasePanel {
   private getHeroList(): void {
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
     const places = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    showCandidates(this.part('content', ScrollerListComponent), heroesToChoose(this._curIndex), places);
+    showCandidates(this.component('content', ScrollerListComponent), heroesToChoose(this._curIndex), places);
   }
 }

@@ -2,8 +2,8 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CanyonFormationHeroItemItem } from './CanyonFormationHeroItemItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanyonHeroBagViewItem: CanyonHeroBagViewItem;
   }
 }

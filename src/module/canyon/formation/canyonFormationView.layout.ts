@@ -1,7 +1,7 @@
 import {
   button,
   cornerTitle,
-  everywhere,
+  fillParent,
   frame,
   iconButton,
   ink,
@@ -27,8 +27,8 @@ const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
 ]);
 
 const below = node('below', { size: [720, 695] }, [
-  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), everywhere),
-  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
+  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), fillParent),
+  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
   pinned(heroesToChoose({ gap: [7, 2], item: woundedHero(), above: [pinned(hint, { top: 18, left: 20 })] }), {
     top: 26,
     bottom: 138,

@@ -1,33 +1,36 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   frame,
   hidden,
   itemCell,
   label,
+  type NodeSpec,
   node,
   type Props,
-  part,
-  partRef,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
 type HeroCell = 'CanyonFormationHeroItemItem' | 'CanyonHeroBagViewItem';
 
 /** What a hero has left of its life, as in a fight. */
-const lifeBar = (): Tree =>
-  withParts(
+const lifeBar = (): NodeSpec =>
+  withComponents(
     frame('life', 'bar/trough', { at: [0, -52], size: [100, 20] }, [
       frame('filling', 'bar/green', { at: [-47, 0], size: [0, 14], anchor: [0, 0.5] }),
     ]),
-    part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 94 }),
+    component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 94 }),
   );
 
 /** A hero of the run, with its wounds. */
-export const woundedHero = (type: HeroCell = 'CanyonFormationHeroItemItem', props?: Props<Parts[HeroCell]>): Tree =>
-  wired(
+export const woundedHero = (
+  type: HeroCell = 'CanyonFormationHeroItemItem',
+  props?: Props<ComponentTypes[HeroCell]>,
+): NodeSpec =>
+  bindComponent(
     node('hero', { size: [124, 146] }, [
       itemCell('baseItemNode', { at: [0, 14] }),
       sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),

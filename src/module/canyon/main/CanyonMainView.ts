@@ -80,13 +80,13 @@ export class CanyonMainView extends BaseView {
     const isForSale = deed === 'buy';
     this.getElm('challenge_btn')!.active = !isForSale;
     this.getElm('challenge_btn_1')!.active = isForSale;
-    const button = this.part('challenge_btn', CommonButtonComponent);
+    const button = this.component('challenge_btn', CommonButtonComponent);
     button.string = deed === 'rest' ? restWords() : '进入闯关';
     button.color = deed === 'rest' || deed === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     const offer = entryForSale();
-    if (offer) this.part('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
+    if (offer) this.component('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
     const wave = nextWave(stageInfo);
-    this.part('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
+    this.component('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
     this.showFoes(wave);
     this.countDown();
   }
@@ -98,7 +98,7 @@ export class CanyonMainView extends BaseView {
     for (const [i, name] of ['surfer2', 'surfer1', 'surfer3'].entries()) {
       const creep = creeps.length > 1 ? known[i % known.length] : i === 0 && creeps[0];
       const model = creep && BattleUtils.getAvatarCfg(CreepLO.get(creep)?.heroId ?? 0)?.model;
-      const figure = this.part(`${name}_model`, RoleSpine);
+      const figure = this.component(`${name}_model`, RoleSpine);
       figure.node.active = Boolean(model);
       if (model) figure.source = ResPathUtils.getCharacterPath(model);
     }
@@ -108,7 +108,7 @@ export class CanyonMainView extends BaseView {
     const now = TimerManager.Ins.getServerTime();
     const { from, until } = openingHours(Module.Canyon, now) ?? { from: now, until: now };
     this.label('countdown_tip_lb').string = from > now ? '距离开启还剩：' : '距离结束还剩：';
-    this.part('time', TimerComponent).setLeftTime((from > now ? from : until) - now);
+    this.component('time', TimerComponent).setLeftTime((from > now ? from : until) - now);
   }
 
   private _updateRank(): void {
@@ -122,13 +122,13 @@ export class CanyonMainView extends BaseView {
     const [{ rankTypeTxt = '', decorateValueFunc } = {}] = RankConfig.CanyonRank ?? [];
     this.label('rank_lb').string = `我的排名：${rank > 0 ? rank : '未上榜'}`;
     this.label('stage_lb').string = `波数：${key ?? '0波'}`;
-    this.part('rank_list', ScrollerListComponent).dataProvider = Array.from(ranks ?? [], (rankData) => {
+    this.component('rank_list', ScrollerListComponent).dataProvider = Array.from(ranks ?? [], (rankData) => {
       return { rankData, keyString: rankTypeTxt, decorateValueFunc };
     });
   }
 
   private updateModule(): void {
-    this.part('hero_model', RoleSpine).source = getSummonerSkinPath();
+    this.component('hero_model', RoleSpine).source = getSummonerSkinPath();
   }
 
   private speak(): void {

@@ -2,27 +2,27 @@ import {
   button,
   column,
   commonButton,
+  component,
+  componentRef,
   costButton,
-  everywhere,
+  fillParent,
   frame,
-  growing,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   playerHead,
+  renderedBy,
   row,
+  scaledWithHeight,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   title,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { flood, SCENE } from './floodParts';
 
@@ -38,12 +38,14 @@ const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size:
 /** On tall screens the water is higher. */
 const scene = pinned(
   node('scene', { size: [720, SCENE] }, [
-    pinned(growing(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.15), { bottom: 0 }),
+    pinned(scaledWithHeight(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.15), {
+      bottom: 0,
+    }),
   ]),
   { top: 0, bottom: BELOW },
 );
 
-const place = shownBy(
+const place = renderedBy(
   node('place', { size: [630, 82] }, [
     sprite('pointer', ui('pointer'), { at: [-300, 0] }),
     frame('card', 'panel/card', { at: [18, 0], size: [592, 76] }),
@@ -78,8 +80,8 @@ const entries = row('entries', { at: [-346, -164], anchor: [0, 0.5], ground: 'pi
 
 const below = pinned(
   node('below', { size: [720, BELOW] }, [
-    pinned(sprite('wall', 'wall/leather', { size: [720, BELOW] }), everywhere),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, BELOW] }, { type: 'tiled' }), everywhere),
+    pinned(sprite('wall', 'wall/leather', { size: [720, BELOW] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, BELOW] }, { type: 'tiled' }), fillParent),
     own,
     best,
     entries,
@@ -90,15 +92,15 @@ const below = pinned(
   { bottom: 0 },
 );
 
-const left = withParts(
+const left = withComponents(
   row('time', { size: [0, 44], gap: 2, ground: 'pill/dark', padding: [16, 0] }, [
     label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: ink.number } }),
     label('countdown_lb', '', { style: { size: 22, color: ink.number } }),
   ]),
-  part('TimerComponent', { timeLabel: partRef('Label', 'countdown_lb') }),
+  component('TimerComponent', { timeLabel: componentRef('Label', 'countdown_lb') }),
 );
 
-const top = (tree: Tree, right: number): Tree => pinned(tree, { top: 9, right });
+const top = (tree: NodeSpec, right: number): NodeSpec => pinned(tree, { top: 9, right });
 
 export default layout(
   'canyon/prefabs/view/canyon_main_view',

@@ -1,4 +1,4 @@
-import { figure, node, nodeRef, part, partRef, sprite, type Tree, withParts } from '#component/kit';
+import { component, componentRef, figure, type NodeSpec, node, nodeRef, sprite, withComponents } from '#component/kit';
 
 const ui = (name: string): string => `canyon/ui/${name}`;
 
@@ -12,13 +12,15 @@ const LETTERS = 5;
 const LAYERS = 3;
 
 /** 第22波 */
-const waveWord = (): Tree => {
+const waveWord = (): NodeSpec => {
   const names = Array.from({ length: LETTERS * LAYERS }, (_, i) => `letter${i}`);
   return node(
     'cur_stage_lb',
     {
       at: from(360, 482),
-      parts: [part('CanyonWaveWord', { layers: LAYERS, sprites: names.map((name) => partRef('GameSprite', name)) })],
+      components: [
+        component('CanyonWaveWord', { layers: LAYERS, sprites: names.map((name) => componentRef('GameSprite', name)) }),
+      ],
     },
     names.map((name) => sprite(name, '')),
   );
@@ -31,7 +33,7 @@ const SURFERS = [
   { name: 'surfer3', at: from(548, 286), angle: -9, board: 'duck', scale: 0.32 },
 ] as const;
 
-const surfer = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): Tree =>
+const surfer = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): NodeSpec =>
   node(name, { at, angle }, [
     ...(board === 'duck' ? [sprite('board', ui(board), { at: [-4, 22], scale: [-1, 1] })] : []),
     figure(`${name}_model`, 'foe_cat', { at: [0, board ? 8 : -10], scale: [-scale, scale] }),
@@ -50,18 +52,18 @@ const BUBBLES = [
   [150, 640, 0.5],
 ] as const;
 
-const bubble = ([x, y, scale]: (typeof BUBBLES)[number], i: number): Tree =>
+const bubble = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeSpec =>
   sprite(`bubble${i}`, ui('bubble'), { at: from(x, y), scale });
 
 /** The next wave is a real one, and the marshal has an umbrella. */
-export const flood = (): Tree => {
-  const parts = part('CanyonFlood', {
+export const flood = (): NodeSpec => {
+  const parts = component('CanyonFlood', {
     water: nodeRef('water'),
     umbrella: nodeRef('umbrella'),
     surfers: SURFERS.map(({ name }) => nodeRef(name)),
     bubbles: BUBBLES.map((_, i) => nodeRef(`bubble${i}`)),
   });
-  return withParts(
+  return withComponents(
     node('flood', {}, [
       ...SURFERS.map(surfer),
       sprite('water', ui('flood'), { at: [0, SCENE - 250], anchor: [0.5, 1] }),

@@ -44,12 +44,12 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
   }
 
   updateInfo({ stageId, reward }: CanyonBattleResultViewVo): void {
-    this.part('win_pack', ResultPack).models = TeamFormationModule.Ins.getHeroes(Module.Canyon).map(
+    this.component('win_pack', ResultPack).models = TeamFormationModule.Ins.getHeroes(Module.Canyon).map(
       (hero) => loaderOf(hero).model,
     );
-    this.part('img2', GameSpine).play('ui_shengli_1_01', false, true);
-    this.part('img1', GameSpine).play('ui_shengli_1_02', true, true);
-    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
+    this.component('img2', GameSpine).play('ui_shengli_1_01', false, true);
+    this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
     this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
     this.getElm('reward_bg')!.height = (reward?.length ?? 0) > ROW ? HIGH : LOW;
     // A run that ended in its first wave is no victory.

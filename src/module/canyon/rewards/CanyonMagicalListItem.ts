@@ -7,8 +7,8 @@ import { tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanyonMagicalListItem: CanyonMagicalListItem;
   }
 }

@@ -26,7 +26,7 @@ export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
 
   override updateView({ entites }: CanyonMagicalListViewVo): void {
     const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: STEP * i }));
-    this.part('magical_list', ScrollerListComponent).dataProvider = rowsOf(items);
+    this.component('magical_list', ScrollerListComponent).dataProvider = rowsOf(items);
     this.getElm('block')!.active = true;
     this.later(STEP * items.length + REVEAL, () => {
       this.getElm('block')!.active = false;

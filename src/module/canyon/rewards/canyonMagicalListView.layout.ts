@@ -1,25 +1,25 @@
 import {
+  bindComponent,
   cellGrid,
+  component,
   effect,
-  everywhere,
+  fillParent,
   frame,
   itemCell,
   joyBackdrop,
   label,
   layout,
   node,
-  part,
   pinned,
   screen,
   tapLayer,
-  wired,
 } from '#component/kit';
 
 /** Everything takes place in the middle of the cell. */
-const item = wired(
+const item = bindComponent(
   node('magical', { size: [126, 140] }, [
     itemCell('baseItemNode', { props: { touchEnable: true } }),
-    ...['cxEff', 'xhEff', 'jsEff'].map((name) => node(name, { parts: [part('GameSpine')] })),
+    ...['cxEff', 'xhEff', 'jsEff'].map((name) => node(name, { components: [component('GameSpine')] })),
   ]),
   'CanyonMagicalListItem',
   { baseItemNode: 'Node', cxEff: 'GameSpine', xhEff: 'GameSpine', jsEff: 'GameSpine' },
@@ -38,6 +38,6 @@ export default layout(
       style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
     }),
     // Nobody closes it before all have shown themselves.
-    pinned(node('block', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere),
+    pinned(node('block', { size: [720, 1280], components: [component('BlockInput')] }), fillParent),
   ]),
 );

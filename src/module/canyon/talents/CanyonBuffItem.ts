@@ -7,8 +7,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { CanyonBuff_Canyon_S2C as CanyonBuff } from '#proxy/CanyonProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanyonBuffItem: CanyonBuffItem;
   }
 }

@@ -16,6 +16,6 @@ export class CanyonBuffListView extends BasePanel {
 
   override updateView(): void {
     const talents = CanyonModule.Ins.buffList.map((info) => ({ info }));
-    this.part('buff_list', ScrollerListComponent).dataProvider = talents.reverse();
+    this.component('buff_list', ScrollerListComponent).dataProvider = talents.reverse();
   }
 }

@@ -18,6 +18,6 @@ export class CanyonBuffRewardView extends BaseView<Iterable<CanyonBuff> | undefi
   }
 
   override updateView(buffs: Iterable<CanyonBuff> = []): void {
-    this.part('buff_list', ScrollerListComponent).dataProvider = Array.from(buffs, (info) => ({ info }));
+    this.component('buff_list', ScrollerListComponent).dataProvider = Array.from(buffs, (info) => ({ info }));
   }
 }

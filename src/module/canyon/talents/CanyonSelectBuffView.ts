@@ -48,7 +48,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
     if (!offer) this.close();
     if (!offer || offer === this.shown) return;
     this.shown = offer;
-    for (const [i, info] of buffPool.entries()) this.part(CELLS[i], CanyonBuffItem).data = { info };
+    for (const [i, info] of buffPool.entries()) this.component(CELLS[i], CanyonBuffItem).data = { info };
     this.choose(MIDDLE);
     this.countDown();
   }
@@ -56,7 +56,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   private choose(chosen: number): void {
     this.chosen = chosen;
     for (const [i, name] of CELLS.entries()) {
-      const cell = this.part(name, CanyonBuffItem);
+      const cell = this.component(name, CanyonBuffItem);
       cell.choose_eff.active = i === chosen;
       tween(cell.node)
         .to(0.12, { scale: i === chosen ? 1.08 : 1 }, { easing: 'outBack' })

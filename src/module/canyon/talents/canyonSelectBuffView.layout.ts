@@ -2,26 +2,26 @@ import {
   button,
   buttonRow,
   column,
+  component,
   frame,
   joyBackdrop,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { talent } from './talentParts';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 /** Each comes a moment after the one before. */
-const choice = (i: number, at: [number, number]): Tree =>
-  withParts(
-    { ...talent(`item0${i}`, { at }), parts: [part('GameButton'), ...talent(`item0${i}`).parts!] },
-    part('PopUp', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
+const choice = (i: number, at: [number, number]): NodeSpec =>
+  withComponents(
+    { ...talent(`item0${i}`, { at }), components: [component('GameButton'), ...talent(`item0${i}`).components!] },
+    component('PopUp', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
   );
 
 export default layout(

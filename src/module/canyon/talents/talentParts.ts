@@ -1,10 +1,10 @@
-import { hidden, label, node, type Spot, sprite, type Tree, wired } from '#component/kit';
+import { bindComponent, hidden, label, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
 
 const SIZE: [number, number] = [208, 306];
 
 /** A talent is a towel on a line. */
-export const talent = (name: string, spot: Spot = {}): Tree =>
-  wired(
+export const talent = (name: string, spot: NodeOptions = {}): NodeSpec =>
+  bindComponent(
     node(name, { ...spot, size: SIZE }, [
       hidden(sprite('choose_eff', 'canyon/ui/towel_glow')),
       sprite('bg', ''),

@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { ChampionFloorItemComp } from './ChampionFloorItemComp';
 import type { TowerRow } from './TowerRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChampionDoubleFloorItemComp: ChampionDoubleFloorItemComp;
   }
 }

@@ -8,8 +8,8 @@ import './TowerChest';
 import { showFloor } from '../showFloor';
 import type { FloorData } from './TowerRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChampionFloorItemComp: ChampionFloorItemComp;
   }
 }

@@ -14,8 +14,8 @@ import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreview
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ChampionModule, ChampionModuleEventType } from '../ChampionModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TowerChest: TowerChest;
   }
 }

@@ -1,4 +1,15 @@
-import { hidden, iconButton, label, node, part, shownBy, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  hidden,
+  iconButton,
+  label,
+  type NodeSpec,
+  node,
+  renderedBy,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 
 const ui = (name: string): string => `champion/ui/${name}`;
@@ -10,16 +21,16 @@ export const FLOOR: [width: number, height: number] = [720, 234];
 /** The upper edge of a board. */
 const BOARD = -55;
 
-const posts = (): Tree[] => [-226, 226].map((x) => sprite('post', ui('post'), { at: [x, 31] }));
+const posts = (): NodeSpec[] => [-226, 226].map((x) => sprite('post', ui('post'), { at: [x, 31] }));
 
 const words = (name: string, at: [x: number, y: number], size: [number, number], letters: number, isLeft = false) =>
   label(name, '', { at, size, ...(isLeft && { align: 'left' }), style: { size: letters } });
 
 /** The cat looks to the left, at whoever comes. */
-const cat = withParts(
+const cat = withComponents(
   node('modelNode', { at: [100, BOARD - 3], scale: [-0.34, 0.34] }),
-  part('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW }),
-  part('HeroDynamicModel', { isStatic: true }),
+  component('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW }),
+  component('HeroDynamicModel', { isStatic: true }),
 );
 
 const storey = node('floorGroup', {}, [
@@ -37,8 +48,8 @@ const storey = node('floorGroup', {}, [
   iconButton('previewBtn', main('preview'), { at: [188, BOARD - 29] }),
 ]);
 
-const chest = wired(
-  node('rewardBox', { at: [0, BOARD + 27], size: [120, 100], parts: [part('GameButton')] }, [
+const chest = bindComponent(
+  node('rewardBox', { at: [0, BOARD + 27], size: [120, 100], components: [component('GameButton')] }, [
     sprite('boxEffect2', main('glow'), { scale: 0.5 }),
     sprite('boxEffect1', 'joy/rays', { scale: 0.36, color: 0xfff6b0 }),
     sprite('rewardBoxImg', main('pata_icon_baoxiangguan'), { scale: 0.8 }),
@@ -62,12 +73,16 @@ const foot = node('bottomFloorImg', {}, [
   words('towerName', [0, BOARD - 42], [200, 40], 30),
 ]);
 
-const floor = (name: string): Tree =>
-  shownBy(node(name, { size: FLOOR }, [storey, roof, foot]), 'ChampionFloorItemComp', { previewBtn: 'showInfo' });
+const floor = (name: string): NodeSpec =>
+  renderedBy(node(name, { size: FLOOR }, [storey, roof, foot]), 'ChampionFloorItemComp', { previewBtn: 'showInfo' });
 
 /** A row of the tower, and that of the next one at its right. */
-export const doubleFloor = (name: string): Tree =>
-  wired(node(name, { size: FLOOR }, [floor('floor1'), hidden(floor('floor2'))]), 'ChampionDoubleFloorItemComp', {
-    floor1: 'ChampionFloorItemComp',
-    floor2: 'ChampionFloorItemComp',
-  });
+export const doubleFloor = (name: string): NodeSpec =>
+  bindComponent(
+    node(name, { size: FLOOR }, [floor('floor1'), hidden(floor('floor2'))]),
+    'ChampionDoubleFloorItemComp',
+    {
+      floor1: 'ChampionFloorItemComp',
+      floor2: 'ChampionFloorItemComp',
+    },
+  );

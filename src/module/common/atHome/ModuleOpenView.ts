@@ -79,7 +79,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
     const count = this.names.length;
     const isLong = count > 2;
     icons.width = count * (ItemWidth + Gap) - Gap;
-    this.part('sl_content', ScrollView).horizontal = isLong;
+    this.component('sl_content', ScrollView).horizontal = isLong;
     if (!isLong) icons.x = -icons.width / 2;
     this.label('lb_desc').string = this.names.join('、');
   }

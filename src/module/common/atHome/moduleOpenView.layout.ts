@@ -1,16 +1,16 @@
 import {
+  bindComponent,
+  component,
   frame,
   hidden,
   ink,
   label,
   layout,
   node,
-  part,
   screen,
   scroller,
   sprite,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ear = (side: 1 | -1) => sprite('ear', 'word/ear', { at: [side * 148, 346], scale: [-side, 1] });
@@ -23,7 +23,7 @@ const feature = node('gp_fly', { size: [160, 160] }, [
 const features = node('gp_center', { at: [-320, 0], size: [640, 200], anchor: [0, 0.5] });
 
 /** Covers the band until a pup pulls it off, who then gets tangled in it. */
-const veil = wired(
+const veil = bindComponent(
   node('veil', {}, [
     sprite('cloth', 'unveiling/fold', { size: [720, 306] }, { type: 'tiled' }),
     sprite('runner', 'unveiling/runner', { at: [284, -96] }),
@@ -31,9 +31,9 @@ const veil = wired(
   'Unveiling',
   {},
 );
-const tangled = withParts(
+const tangled = withComponents(
   sprite('tangled', 'unveiling/tangled', { at: [284, 146], anchor: [0.5, 0] }),
-  part('PopUp', { delay: 0.3, depth: -30 }),
+  component('PopUp', { delay: 0.3, depth: -30 }),
 );
 
 export default layout(

@@ -4,8 +4,8 @@ import { findEntityLoader } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ChoseEntry } from './CommonChosePanel';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChoseItem: ChoseItem;
   }
 }

@@ -65,7 +65,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
     const isForHeroes = params.type === Entity.EEntityTypeHero;
     this.getElm('sheet')!.active = !isForHeroes;
     this.getElm('bedroom')!.active = isForHeroes;
-    this.part(isForHeroes ? 'beds_list' : 'ScrollView', ScrollerListComponent).dataProvider = this.entries;
+    this.component(isForHeroes ? 'beds_list' : 'ScrollView', ScrollerListComponent).dataProvider = this.entries;
   }
 
   override onClose(): void {

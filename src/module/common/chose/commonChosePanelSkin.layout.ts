@@ -5,18 +5,18 @@ import {
   label,
   layout,
   listSheet,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  type Spot,
-  shownBy,
+  renderedBy,
   sprite,
-  type Tree,
   tickable,
   window,
 } from '#component/kit';
 
 const empty = '没有可选择的';
 
-const candidate = (size: [number, number], spot: Spot, more: Tree[] = []): Tree =>
+const candidate = (size: [number, number], spot: NodeOptions, more: NodeSpec[] = []): NodeSpec =>
   node('chose_item', { size }, [
     node('chose_place', spot, [
       itemCell('chose_cell'),
@@ -44,13 +44,13 @@ export default layout(
       type: 'grid',
       gap: [27, 20],
       padding: [18, 18],
-      item: tickable(shownBy(thing, 'ChoseItem')),
+      item: tickable(renderedBy(thing, 'ChoseItem')),
       empty,
     }),
     bunkBeds('beds_list', {
       at: [0, 8],
       rows: 4,
-      item: tickable(shownBy(hero, 'ChoseItem'), { corner: [42, 64], more: [bundle] }),
+      item: tickable(renderedBy(hero, 'ChoseItem'), { corner: [42, 64], more: [bundle] }),
       empty,
     }),
     button('btn_confirm', '确定', { at: [0, -424], size: [260, 88] }),

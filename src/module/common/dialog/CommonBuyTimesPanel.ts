@@ -21,17 +21,17 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     const { itemCfg, itemName } = params;
     const loader = itemCfg && EntityDataLoader.Ins.getDataLoader({ ...itemCfg, num: 1 });
     const name = loader?.name ?? itemName;
-    this.part('targetItem', BaseItem).loader = loader ?? null;
+    this.component('targetItem', BaseItem).loader = loader ?? null;
     this.getElm('targetItem')!.active = loader !== undefined;
-    this.part('porter', Porter).goods = loader;
+    this.component('porter', Porter).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     this.present(timesOffer(params));
   }
 
   protected override showPrice(): void {
-    this.part('costBtn', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
+    this.component('costBtn', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
     const { bottom_tips } = this.params.now?.() ?? this.params;
-    const tips = this.part('bottom_tipsTxt', RichText);
+    const tips = this.component('bottom_tipsTxt', RichText);
     tips.string = bottom_tips ?? '';
     tips.node.active = bottom_tips !== undefined;
   }

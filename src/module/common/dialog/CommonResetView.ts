@@ -29,14 +29,14 @@ export class CommonResetView extends BasePanel<ResetQuestion> {
   override updateView(question: ResetQuestion): void {
     this.question = question;
     const { rewards, cost, tip = '' } = question;
-    this.part('reward_list', ScrollerListComponent).dataProvider = [
+    this.component('reward_list', ScrollerListComponent).dataProvider = [
       ...EntityDataLoader.Ins.getRewardList(rewards).entites,
     ];
     this.label('tip_lb').string = tip;
     this.getElm('tip_lb')!.active = tip !== '';
     this.getElm('cost')!.active = cost !== undefined;
     this.getElm('confirmBtn')!.active = cost === undefined;
-    this.part('cost', ColorCostBtnComponent).cost = cost;
+    this.component('cost', ColorCostBtnComponent).cost = cost;
   }
 
   private confirm(): void {

@@ -95,7 +95,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 
   private get reminder(): Toggle {
-    return this.part('cb_tips', Toggle);
+    return this.component('cb_tips', Toggle);
   }
 
   private get storageKey(): string {
@@ -128,18 +128,18 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
 
   /** Short texts stand in the middle, long ones scroll. */
   private showTexts(first: string, second = ''): void {
-    this.part('lbWithImage', RichText).string = first;
-    const below = this.part('lb_tips_2', RichText);
+    this.component('lbWithImage', RichText).string = first;
+    const below = this.component('lb_tips_2', RichText);
     below.string = second;
     below.node.active = second !== '';
-    const texts = this.part('texts', Arrangement);
+    const texts = this.component('texts', Arrangement);
     texts.updateLayout();
     this.getElm('scroll')!.height = Math.min(texts.node.height, mostTextHeight);
-    this.part('scroll', ScrollView).scrollToTop();
+    this.component('scroll', ScrollView).scrollToTop();
   }
 
   private showButton(name: string, { text, color }: BtnStyle, on: boolean): void {
-    const button = this.part(name, CommonButtonComponent);
+    const button = this.component(name, CommonButtonComponent);
     button.node.active = on;
     button.string = text;
     button.color = color;

@@ -2,7 +2,7 @@ import { ViewDarkMask } from '#component/stack/ViewDarkMask';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -59,7 +59,7 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
   }
 
   private load(args: CommonEffectArgs): void {
-    const id = ResourceManager.sInstance.load(args.source, Layout, (_, layout) => {
+    const id = ResourceManager.sInstance.load(args.source, Prefab, (_, layout) => {
       if (layout) this.add(layout.instantiate(), args);
       else this.finish(args.source);
     });

@@ -11,8 +11,8 @@ import { UILayerType } from '#extension/view/layers';
 import { CampaignMenuState } from '../menuStates';
 import { PrefabEffectBase } from './PrefabEffectBase';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FightUpEffect: FightUpEffect;
   }
 }

@@ -1,15 +1,15 @@
-import { effect, label, layout, node, part, wired } from '#component/kit';
+import { bindComponent, component, effect, label, layout, node } from '#component/kit';
 
 const rim = { color: 0xffffff, outline: 5, outlineColor: 0x6e1710 } as const;
-const sum = part('MathLabel', { fontSize: 48, color: 0xfff2a6, outlineWidth: 5, outlineColor: 0x6e1710 });
+const sum = component('MathLabel', { fontSize: 48, color: 0xfff2a6, outlineWidth: 5, outlineColor: 0x6e1710 });
 
 export default layout(
   'resources/prefabs/view/common/fightUpEffect',
-  wired(
+  bindComponent(
     node('fightUpEffect', { size: [460, 200] }, [
       effect('plate', 'ui_zhanlitisheng_1_02'),
       node('fightUpGroup', {}, [
-        node('totalFightNum', { at: [0, -2], parts: [sum] }),
+        node('totalFightNum', { at: [0, -2], components: [sum] }),
         label('changeFightNum', '', { at: [0, -74], style: { ...rim, size: 36 } }),
       ]),
     ]),

@@ -7,8 +7,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { FIELD_PERIOD, LAYER_PERIOD, LAYERS, pictureOf } from './placeLayers';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattlePlace: BattlePlace;
   }
 }

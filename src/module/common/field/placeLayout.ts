@@ -1,9 +1,9 @@
-import { node, part, sprite, type Tree } from '#component/kit';
+import { component, type NodeSpec, node, sprite } from '#component/kit';
 import type { PlaceName } from '#config/tables/stage';
 import { FIELD_PERIOD, LAYER_PERIOD, LAYERS, pictureOf } from './placeLayers';
 
 /** Begins at the left edge of the screen and reaches so far that it can move by a whole period. */
-const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): Tree =>
+const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): NodeSpec =>
   node(name, {}, [
     sprite(
       name,
@@ -13,14 +13,14 @@ const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): 
     ),
   ]);
 
-const field = (x: number, place: PlaceName): Tree => sprite('field', pictureOf('field', place)!, { at: [x, -35] });
+const field = (x: number, place: PlaceName): NodeSpec => sprite('field', pictureOf('field', place)!, { at: [x, -35] });
 
 /**
  * Where a fight takes place, and whatever moves by while the fighters march on. It fills the screen, however close the
  * camera is.
  */
-export const battlePlace = (place: PlaceName = 'meadow', zoom = 1): Tree =>
-  node('place', { at: [0, -6], parts: [part('BattlePlace', { zoom })] }, [
+export const battlePlace = (place: PlaceName = 'meadow', zoom = 1): NodeSpec =>
+  node('place', { at: [0, -6], components: [component('BattlePlace', { zoom })] }, [
     // Wider than the screen, which may shake, and as high as on the tallest one.
     sprite('sky', pictureOf('sky', place)!, { at: [0, 430], size: [760, 800] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),

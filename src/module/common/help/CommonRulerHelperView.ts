@@ -46,7 +46,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   }
 
   override initRunData(): void {
-    this.part('ScrollListView', ScrollView).scrollToTop();
+    this.component('ScrollListView', ScrollView).scrollToTop();
   }
 
   override addEvents(): void {
@@ -69,7 +69,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const label = this.label('rt_item');
     label.string = lines.map((line) => `${line}\n`).join('');
     const isLong = label.string.length > CommonRulerHelperView.CONTENT_WORDS_LENGTH;
-    const scroll = this.part('ScrollListView', ScrollView);
+    const scroll = this.component('ScrollListView', ScrollView);
     scroll.vertical = isLong;
     // The text ends with an empty line.
     scroll.node.height = isLong ? CommonRulerHelperView.CONTENT_MAX_HEIGHT : label.node.height - label.lineHeight;
@@ -88,7 +88,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     arrow.setScale(1, -side);
     body.setAnchor(0.5, side > 0 ? 0 : 1);
     body.setPosition(middleOf(body.width / 2, x) - x, side * (arrowDistance + bodyDistance));
-    this.afterLayout(() => this.part('scholar', Scholar).stand());
+    this.afterLayout(() => this.component('scholar', Scholar).stand());
   }
 }
 

@@ -1,28 +1,28 @@
 import {
+  bindComponent,
   column,
+  componentRef,
   layout,
   node,
   nodeRef,
   paragraph,
-  partRef,
   screen,
   scroller,
   sprite,
   tapLayer,
-  wired,
 } from '#component/kit';
 
 const width = 540;
 
 /** Reads all of it out, and nods off over his own rules. */
-const scholar = wired(
+const scholar = bindComponent(
   node('scholar', {}, [
     sprite('reader', 'scholar/reads', { anchor: [0.5, 0] }),
     sprite('page', 'scholar/page', { at: [42, 42], anchor: [0, 0] }),
   ]),
   'Scholar',
   { reader: 'GameSprite', page: 'Node' },
-  { text: partRef('ScrollView', 'ScrollListView'), body: nodeRef('content_node') },
+  { text: componentRef('ScrollView', 'ScrollListView'), body: nodeRef('content_node') },
 );
 
 export default layout(

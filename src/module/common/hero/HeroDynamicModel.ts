@@ -9,8 +9,8 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { loaderOf } from './heroLook';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroDynamicModel: HeroDynamicModel;
   }
 }

@@ -11,8 +11,8 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { HeroDynamicModel } from './HeroDynamicModel';
 import { loaderOf, modelOf, nameOf } from './heroLook';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroFormationViewHeroFormationItemComponent: HeroFormationViewHeroFormationItemComponent;
   }
 }

@@ -1,33 +1,33 @@
 import {
+  bindComponent,
+  component,
   heroModel,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
   type Props,
-  part,
   row,
-  type Spot,
   sprite,
   stars,
-  type Tree,
-  wired,
 } from '#component/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
 /** What a finger finds of a place: its disc, and whoever stands on it. */
 const SIZE: [number, number] = [132, 208];
 
-export interface FormationPlaceOptions extends Omit<Spot, 'size' | 'anchor' | 'scale'> {
+export interface FormationPlaceOptions extends Omit<NodeOptions, 'size' | 'anchor' | 'scale'> {
   /** For lines of places: smaller, and the name goes without the sign of the hero's profession. */
   isSmall?: boolean;
   /** In a line names stand in turns one below the other, so that long ones have room. */
   isNameLow?: boolean;
   /** Nobody can be put there, so a free place doesn't ask for it. */
   isFixed?: boolean;
-  props?: Props<Parts['HeroFormationViewHeroFormationItemComponent']>;
+  props?: Props<ComponentTypes['HeroFormationViewHeroFormationItemComponent']>;
 }
 
 /** A place of a formation: a disc, and the hero on it. Its point is the middle of the disc. */
-export function formationPlace(name: string, options: FormationPlaceOptions = {}): Tree {
+export function formationPlace(name: string, options: FormationPlaceOptions = {}): NodeSpec {
   const { isSmall = false, isNameLow = false, isFixed = isSmall, props, ...spot } = options;
   const scale = isSmall ? 0.8 : 1;
   const text = { size: 21 / scale, color: 0xfff8e2, outline: 3.6 / scale };
@@ -41,12 +41,12 @@ export function formationPlace(name: string, options: FormationPlaceOptions = {}
       ? { ...heroName, at: [0, isNameLow ? -82 : -50] }
       : row('nameLine', { at: [-4, -46], gap: 2 }, [sprite('heroProfession', ''), heroName]),
   ]);
-  const place = node(name, { ...spot, size: SIZE, anchor: [0.5, 0.28], scale, parts: [part('GameButton')] }, [
+  const place = node(name, { ...spot, size: SIZE, anchor: [0.5, 0.28], scale, components: [component('GameButton')] }, [
     sprite('place', 'hero/ui/formation/place'),
     ...(isFixed ? [] : [sprite('base', '')]),
     info,
   ]);
-  return wired(
+  return bindComponent(
     place,
     'HeroFormationViewHeroFormationItemComponent',
     {

@@ -26,7 +26,7 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
     const current = next < 0 ? levels.length - 1 : next;
     // The highest mark is at the top.
     const marks = levels.map((level, i) => ({ ...level, isCurrent: i === current })).reverse();
-    const list = this.part('list_level', ScrollerListComponent);
+    const list = this.component('list_level', ScrollerListComponent);
     list.dataProvider = marks;
     list.scrollToIndex(Math.max(0, marks.length - 2 - current));
   }

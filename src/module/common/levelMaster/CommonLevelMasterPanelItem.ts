@@ -5,8 +5,8 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonLevelMasterPanelItem: CommonLevelMasterPanelItem;
   }
 }

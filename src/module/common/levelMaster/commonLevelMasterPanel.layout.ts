@@ -1,4 +1,4 @@
-import { figure, frame, hidden, ink, label, layout, listSheet, node, shownBy, sprite, window } from '#component/kit';
+import { figure, frame, hidden, ink, label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
 
 const width = 556;
 const height = 150;
@@ -26,7 +26,7 @@ export default layout(
       size: [592, 690],
       ground: 'biscuit',
       padding: [0, 12],
-      item: shownBy(mark, 'CommonLevelMasterPanelItem'),
+      item: renderedBy(mark, 'CommonLevelMasterPanelItem'),
     }),
   ]),
 );

@@ -15,7 +15,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
   protected offer!: Offer;
 
   protected get chooser(): MultOptGroup {
-    return this.part(this.chooserName, MultOptGroup);
+    return this.component(this.chooserName, MultOptGroup);
   }
 
   override addEvents(): void {

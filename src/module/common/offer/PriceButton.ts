@@ -7,8 +7,8 @@ import { PriceList, PriceListEvent } from './PriceList';
 import { purchase } from './purchase';
 import { takesMoney } from './takesMoney';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PriceButton: PriceButton;
   }
 }

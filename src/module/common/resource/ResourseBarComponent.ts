@@ -6,8 +6,8 @@ import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { type ResourceItem, ResourseBarItemComponent } from './ResourseBarItemComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ResourseBarComponent: ResourseBarComponent;
   }
 }

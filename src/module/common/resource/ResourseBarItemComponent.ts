@@ -16,8 +16,8 @@ import { watchAmount } from '../../entity/keepers';
 import { ownedOf } from '../../entity/ownedOf';
 import { findWay, goThere, type ResourceWay, WAY_NOTICES } from './ResourceBarConfig';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ResourseBarItemComponent: ResourseBarItemComponent;
   }
 }

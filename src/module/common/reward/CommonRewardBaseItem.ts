@@ -11,8 +11,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../nameColor';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonRewardBaseItem: CommonRewardBaseItem;
   }
 }

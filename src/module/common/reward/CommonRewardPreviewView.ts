@@ -19,10 +19,10 @@ export class CommonRewardPreviewView extends BasePanel<RewardPreview> {
   override updateView({ entityList, tip = '' }: RewardPreview): void {
     this.label('tip_lb').string = tip;
     const entries = entityList.entites.map((entityLoader) => ({ entityLoader }));
-    this.part('rewards', ScrollerListComponent).dataProvider = rowsOf(entries);
+    this.component('rewards', ScrollerListComponent).dataProvider = rowsOf(entries);
   }
 
   override show(): void {
-    this.part('title_effect', GameSpine).play('ui_jiangliyulan_1_01', false, true);
+    this.component('title_effect', GameSpine).play('ui_jiangliyulan_1_01', false, true);
   }
 }

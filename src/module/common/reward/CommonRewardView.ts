@@ -73,11 +73,11 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   private get grid(): RewardGrid {
-    return this.part('rewards', RewardGrid);
+    return this.component('rewards', RewardGrid);
   }
 
   private get skipping(): Toggle {
-    return this.part('skip_toggle', Toggle);
+    return this.component('skip_toggle', Toggle);
   }
 
   override init(root: Node): void {
@@ -109,7 +109,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     if (serverReward) this.serverRewards.add(serverReward);
     this.mulConfig = mulConfig;
     if (sweepTip) {
-      this.part('sweep_tip_lb', RichText).string = sweepTip;
+      this.component('sweep_tip_lb', RichText).string = sweepTip;
       this.getElm('sweep_tip')!.active = true;
     }
     this.getElm('open_crystal_btn')!.active = false;
@@ -118,7 +118,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   override show(): void {
-    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+    this.component('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
   }
 
   override onClose(): void {
@@ -148,7 +148,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.showButton('again_btn', mulConfig?.getTip2(), second);
     const costs = [first, second].filter((cost) => cost != null);
     this.getElm('resource_bar')!.active = costs.length > 0;
-    this.part('resource_bar', ResourseBarComponent).setData({
+    this.component('resource_bar', ResourseBarComponent).setData({
       data: costs.map(({ type, code }) => [type, code, true]),
     });
     const tag = mulConfig?.toggleTag ?? '跳过动画';
@@ -158,7 +158,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   private showButton(name: string, caption: Maybe<string>, cost: Maybe<EntityRecord>): void {
-    const button = this.part(name, ColorCostBtnComponent);
+    const button = this.component(name, ColorCostBtnComponent);
     button.node.active = Boolean(caption);
     button.string = caption ?? '';
     button.cost = cost;

@@ -7,8 +7,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { CommonRewardBaseItem, type RewardEntry } from './CommonRewardBaseItem';
 import { rowLength, rowsOf } from './RewardRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RewardGrid: RewardGrid;
   }
 }

@@ -2,6 +2,7 @@ import {
   buttonRow,
   checkBox,
   column,
+  component,
   costButton,
   ink,
   joyBackdrop,
@@ -9,13 +10,12 @@ import {
   label,
   layout,
   node,
-  part,
   resourceBar,
   rewardGrid,
   richText,
   screen,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
@@ -24,7 +24,7 @@ const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720
   node('sweep_tip', { size: [640, 56] }, [
     richText('sweep_tip_lb', 620, { style: { color: ink.lightSoft, horizontalAlign: 'center', lineHeight: 32 } }),
   ]),
-  rewardGrid('rewards', 380, part('RewardGrid')),
+  rewardGrid('rewards', 380, component('RewardGrid')),
 ]);
 
 const below = column('below', { gap: 14 }, [
@@ -44,7 +44,7 @@ export default layout(
     joyBackdrop(200),
     tapLayer('bg'),
     joyTitle('ui_gongxihuode_1', 258),
-    withParts(column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]), part('FadeIn')),
+    withComponents(column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]), component('FadeIn')),
     tapLayer('touch_layer'),
   ]),
 );

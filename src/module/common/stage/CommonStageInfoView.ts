@@ -43,14 +43,14 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
     this.info = info;
     const { enemies, fightCap, rewards, cost, openList, moduleId } = info;
     for (let i = 0; i < FORMATION_SIZE; i++) {
-      const slot = this.part(`pos${i + 1}`, HeroFormationViewHeroFormationItemComponent);
+      const slot = this.component(`pos${i + 1}`, HeroFormationViewHeroFormationItemComponent);
       slot.setData({ hero: asHero(enemies[i]) });
     }
-    this.part('fight', CommonFightCapComponent).data = fightCap;
-    const list = this.part('rewardList', ScrollerListComponent);
+    this.component('fight', CommonFightCapComponent).data = fightCap;
+    const list = this.component('rewardList', ScrollerListComponent);
     list.dataProvider = [...rewards];
     this.getElm('rewardTitle')!.active = list.node.parent!.active = list.dataProvider.length > 0;
-    this.part('challengeBtn', ColorCostBtnComponent).cost = cost;
+    this.component('challengeBtn', ColorCostBtnComponent).cost = cost;
     this.getElm('openChalListViewBtn')!.active = openList !== undefined;
     const team = this.getElm('team')!;
     team.active = moduleId !== undefined;

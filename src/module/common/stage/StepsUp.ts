@@ -3,8 +3,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StepsUp: StepsUp;
   }
 }

@@ -1,17 +1,17 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   frame,
   heroModel,
   hidden,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   sprite,
   stars,
-  type Tree,
   tag,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { FORMATION_SIZE } from '#define/Hero';
 
@@ -20,25 +20,28 @@ const STEP = 115;
 const FLOOR = -66;
 
 /** Whoever stands here holds a board with his level. Long names have room, since they stand in turns one below the other. */
-const place = (name: string, x: number, isNameLow: boolean): Tree => {
+const place = (name: string, x: number, isNameLow: boolean): NodeSpec => {
   const text = { size: 21, color: 0xfff8e2, outline: 3.6 };
   const model = heroModel('heroNode', {}, true);
-  const steps = part('StepsUp', { who: partRef('RoleSpine', 'heroNode'), crate: partRef('GameSprite', 'crate') });
+  const steps = component('StepsUp', {
+    who: componentRef('RoleSpine', 'heroNode'),
+    crate: componentRef('GameSprite', 'crate'),
+  });
   const info = node('infoGroup', {}, [
     sprite('starBg', '', { scale: 0.8 }),
     hidden(sprite('crate', 'lineup/crate', { anchor: [0.5, 0] })),
-    node('wayNode', {}, [withParts(model, steps)]),
+    node('wayNode', {}, [withComponents(model, steps)]),
     frame('board', 'lineup/board', { at: [0, 12], size: [94, 40] }, [
       label('heroLevel', '', { at: [0, 1], size: [82, 32], style: { size: 22 } }),
     ]),
     node('stars_line', { at: [0, -12], scale: 0.9 }, [stars('heroStarNode')]),
     label('heroName', '', { at: [0, isNameLow ? -60 : -34], style: text }),
   ]);
-  const tree = node(name, { at: [x, FLOOR], parts: [part('GameButton')] }, [
+  const tree = node(name, { at: [x, FLOOR], components: [component('GameButton')] }, [
     sprite('free', 'lineup/chalk', { anchor: [0.5, 0] }),
     info,
   ]);
-  return wired(
+  return bindComponent(
     tree,
     'HeroFormationViewHeroFormationItemComponent',
     {
@@ -50,10 +53,13 @@ const place = (name: string, x: number, isNameLow: boolean): Tree => {
 };
 
 /** Those who wait in a stage, as witnesses see them. The light goes on, and nobody has done anything. */
-export const lineUp = (): Tree =>
+export const lineUp = (): NodeSpec =>
   node('lineup', { size: [WIDTH, HEIGHT] }, [
     sprite('room', 'lineup/room'),
-    withParts(sprite('light', 'lineup/light', { at: [0, 51] }), part('FadeIn', { delay: 0.25, duration: 0.08 })),
+    withComponents(
+      sprite('light', 'lineup/light', { at: [0, 51] }),
+      component('FadeIn', { delay: 0.25, duration: 0.08 }),
+    ),
     tag('formation_title', '阵容', { at: [0, 150], size: [120, 40] }),
     ...Array.from({ length: FORMATION_SIZE }, (_, i) =>
       place(`pos${i + 1}`, (i - (FORMATION_SIZE - 1) / 2) * STEP, i % 2 > 0),

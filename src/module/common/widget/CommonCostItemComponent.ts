@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CommonCostItemComponent: CommonCostItemComponent;
   }
 }

@@ -8,8 +8,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CostTipsComponent: CostTipsComponent;
   }
 }

@@ -3,8 +3,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     DelayDoWhileComponent: DelayDoWhileComponent;
   }
 }

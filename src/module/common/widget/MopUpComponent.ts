@@ -1,7 +1,7 @@
 import type { ItemComponent } from '#component/list/ItemNodes';
 import type { Arrangement } from '#engine/arrange/Arrangement';
 import { type Class, RefClass } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
+import type { Prefab } from '#engine/layout/Prefab';
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
@@ -9,8 +9,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MopUpComponent: MopUpComponent;
   }
 }
@@ -22,7 +22,7 @@ export class MopUpComponent extends BaseComponent {
   scrollerView: ScrollView | null = null;
   item: Node | null = null;
   /** For layouts without a template. */
-  itemPrefab: Layout | null = null;
+  itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   itemComponentName = '';
   /** Seconds in which a result comes into sight, and stays alone. */

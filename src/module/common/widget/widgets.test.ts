@@ -3,7 +3,7 @@ import { costButton, resourceBar } from '#component/kit';
 import '#component/register';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
-import { node, nodeRef, part, partRef } from '#engine/layout/kit';
+import { component, componentRef, node, nodeRef } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
@@ -87,17 +87,17 @@ test('the results of a sweep come in one by one, and go with the reward view', (
       'sweep',
       {
         size: [200, 100],
-        parts: [
-          part('MopUpComponent', {
-            content: partRef('Arrangement', 'list'),
+        components: [
+          component('MopUpComponent', {
+            content: componentRef('Arrangement', 'list'),
             item: nodeRef('result'),
             itemComponentName: 'CommonCostItemComponent',
           }),
         ],
       },
       [
-        node('list', { parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container' })] }),
-        node('result', { size: [200, 40], parts: [part('CommonCostItemComponent')] }),
+        node('list', { components: [component('Arrangement', { type: 'vertical', resizeMode: 'container' })] }),
+        node('result', { size: [200, 40], components: [component('CommonCostItemComponent')] }),
       ],
     ),
   );
@@ -115,7 +115,9 @@ test('the results of a sweep come in one by one, and go with the reward view', (
 });
 
 test('an action goes on after each reward, as long as its condition holds', () => {
-  const loop = play.add(node('loop', { parts: [part('DelayDoWhileComponent')] })).getComponent(DelayDoWhileComponent)!;
+  const loop = play
+    .add(node('loop', { components: [component('DelayDoWhileComponent')] }))
+    .getComponent(DelayDoWhileComponent)!;
   let boxes = 3;
   loop.doWhile(
     0.5,

@@ -7,8 +7,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import type { HeroFormationViewHeroFormationItemComponent as Slot } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeldHero: HeldHero;
   }
 }

@@ -9,8 +9,8 @@ import { HeroModule } from '../../hero/HeroModule';
 import { HeldHero } from './HeldHero';
 import { moveTo, type Places, putDown, putOn, uuidAt } from './places';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroFormationChangePosItemComp: HeroFormationChangePosItemComp;
   }
 }

@@ -1,28 +1,38 @@
-import { hidden, label, node, nodeRef, type Props, part, type Spot, sprite, type Tree } from '#component/kit';
-import type { Parts } from '#engine/layout/Parts';
+import {
+  component,
+  hidden,
+  label,
+  type NodeOptions,
+  type NodeSpec,
+  node,
+  nodeRef,
+  type Props,
+  sprite,
+} from '#component/kit';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { type FormationPlaceOptions, formationPlace } from '../../common/hero/formationPlace';
 
-interface BoardOptions extends Spot {
+interface BoardOptions extends NodeOptions {
   /** Where each place lies, by its number. */
   spots: readonly (readonly [x: number, y: number])[];
   place?: FormationPlaceOptions;
-  props?: Props<Parts['HeroFormationChangePosItemComp']>;
+  props?: Props<ComponentTypes['HeroFormationChangePosItemComp']>;
 }
 
 const aim = hidden(sprite('aim', 'hero/ui/formation/aim'));
 
 const heldHero = hidden(
   node('model_for_move', {
-    parts: [
-      part('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW, defaultAction: ROLE_ACTION.PB }),
-      part('HeldHero', { aimNode: nodeRef('aim') }),
+    components: [
+      component('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW, defaultAction: ROLE_ACTION.PB }),
+      component('HeldHero', { aimNode: nodeRef('aim') }),
     ],
   }),
 );
 
 /** The places of a formation, on whatever ground. Who stands lower on the screen is in front. */
-export function formationBoard(name: string, options: BoardOptions, ground: Tree[] = []): Tree {
+export function formationBoard(name: string, options: BoardOptions, ground: NodeSpec[] = []): NodeSpec {
   const { spots, place, props, ...spot } = options;
   const places = spots.map(([x, y], i) =>
     formationPlace(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...place, at: [x, y] }),
@@ -33,13 +43,13 @@ export function formationBoard(name: string, options: BoardOptions, ground: Tree
   const moving = isFixed ? {} : { moveModelNode: nodeRef('model_for_move') };
   return node(
     name,
-    { ...spot, parts: [part('HeroFormationChangePosItemComp', { posNodes, ...moving, ...props })] },
+    { ...spot, components: [component('HeroFormationChangePosItemComp', { posNodes, ...moving, ...props })] },
     isFixed ? [...ground, ...inDepth] : [...ground, aim, ...inDepth, heldHero],
   );
 }
 
 /** Names a rank of the formation. It stands on its point. */
-export const signpost = (name: string, text: string, at: [x: number, y: number]): Tree =>
+export const signpost = (name: string, text: string, at: [x: number, y: number]): NodeSpec =>
   node(name, { at }, [
     sprite('signpost', 'hero/ui/formation/signpost'),
     label(`lb_${name}`, text, {

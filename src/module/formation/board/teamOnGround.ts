@@ -1,10 +1,10 @@
-import { growing, node, pinned, sprite, type Tree } from '#component/kit';
+import { type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
 import type { PlaceName } from '#config/tables/stage';
 import { pictureOf } from '../../common/field/placeLayers';
 import { formationBoard, signpost } from './boardParts';
 
 /** A place seen from nearer than in a fight: its farther parts lie closer together. */
-const land = (place: PlaceName): Tree =>
+const land = (place: PlaceName): NodeSpec =>
   node('land', { size: [720, 600] }, [
     sprite('sky', pictureOf('sky', place)!, { size: [720, 600] }),
     sprite('far', pictureOf('far', place)!, { at: [0, 170], size: [1000, 220] }),
@@ -27,17 +27,17 @@ const board = formationBoard('formation', { size: [720, 600], spots }, [
 ]);
 
 /** On tall screens whoever stands on the board is larger, and farther from those behind. */
-const spread = (tree: Tree): Tree => {
+const spread = (tree: NodeSpec): NodeSpec => {
   const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
   if (!at) return tree;
   const middle = at[1] + size[1] * (0.5 - anchor[1]);
-  return growing(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
+  return scaledWithHeight(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
 };
 
 const ground = { top: 0, bottom: '53.1%' } as const;
 
 /** The board "formation" over the upper half of the screen, on the ground of a place. */
-export const teamOnGround = (place: PlaceName): Tree[] => [
-  pinned(node('distance', { size: [720, 600] }, [growing(land(place), 600)]), ground),
+export const teamOnGround = (place: PlaceName): NodeSpec[] => [
+  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(land(place), 600)]), ground),
   pinned({ ...board, children: board.children!.map(spread) }, ground),
 ];

@@ -85,8 +85,8 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
     const { top, fight, size } = hasTabs ? WITH_TABS : WITHOUT_TABS;
     this.getElm('multiTeamList')!.active = hasTabs;
     this.getElm('holdHint')!.active = !hasTabs;
-    this.part('middle', Widget).top = top;
-    Object.assign(this.part('fightGroup', Widget), fight);
+    this.component('middle', Widget).top = top;
+    Object.assign(this.component('fightGroup', Widget), fight);
     this.getElm('fightGroup')!.scale = size;
   }
 
@@ -103,13 +103,13 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
 
   /** A feature fights with another team now. */
   private _onModuleTeamInfoUpdate(): void {
-    this.part('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) => this.tabOf(id));
+    this.component('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) => this.tabOf(id));
     this.showUseBtn();
   }
 
   private _onMultiTeamItemClick(teamId: number, force = false): void {
     if (!BattleFormationUtil.isTeamUnlock(teamId, true) || (teamId === this._curTeamId && !force)) return;
-    const tabs = this.part('multiTeamList', ListView);
+    const tabs = this.component('multiTeamList', ListView);
     const last = this._curTeamId;
     this._curTeamId = teamId;
     for (const id of new Set([last, teamId])) tabs.updateOneItem(id, this.tabOf(id));

@@ -7,8 +7,8 @@ import type { Label } from '#engine/text/Label';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { loaderOf } from '../../common/hero/heroLook';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroFormationViewHeroItemComponent: HeroFormationViewHeroItemComponent;
   }
 }

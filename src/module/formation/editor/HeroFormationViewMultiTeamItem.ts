@@ -6,8 +6,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { BattleFormationUtil } from '../teams/BattleFormationModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroFormationViewMultiTeamItem: HeroFormationViewMultiTeamItem;
   }
 }

@@ -81,11 +81,11 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
     }
 
     private get heroes(): ScrollerListComponent {
-      return this.part(heroList, ScrollerListComponent);
+      return this.component(heroList, ScrollerListComponent);
     }
 
     private get board(): HeroFormationChangePosItemComp {
-      return this.part('formation', HeroFormationChangePosItemComp);
+      return this.component('formation', HeroFormationChangePosItemComp);
     }
 
     protected redraw(): void {
@@ -98,7 +98,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
     /** Nobody is left out at first. */
     private showProfessions(): void {
       this._curFilterIndex = TabBarComponent.NONE;
-      offerProfessions(this.part('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
+      offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
     }
 
     private showHeroes(): void {

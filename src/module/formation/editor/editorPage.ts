@@ -1,16 +1,16 @@
 import {
   cornerTitle,
-  everywhere,
+  fillParent,
   frame,
   iconButton,
   ink,
   label,
+  type NodeSpec,
   node,
   pinned,
   row,
   screen,
   sprite,
-  type Tree,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
 import { teamOnGround } from '../board/teamOnGround';
@@ -28,18 +28,18 @@ interface EditorOptions {
   /** Where the heroes to choose from begin. */
   readonly top: NonNullable<Margin>;
   /** What stands on the sheet with the heroes, and around it. */
-  readonly onSheet?: Tree[];
-  readonly around?: Tree[];
+  readonly onSheet?: NodeSpec[];
+  readonly around?: NodeSpec[];
 }
 
 /** A page on which a team is put together: see `editingTeams`. */
-export const editorPage = ({ top, onSheet = [], around = [] }: EditorOptions): Tree =>
+export const editorPage = ({ top, onSheet = [], around = [] }: EditorOptions): NodeSpec =>
   screen([
     ...teamOnGround('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
-        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), everywhere),
-        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
+        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), fillParent),
+        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
         pinned(heroesToChoose({ gap: [7, 0], item: heroToChoose, above: onSheet }), { top: 0, bottom: 138 }),
         pinned(fight, {}),
         ...around,

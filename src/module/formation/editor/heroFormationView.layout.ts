@@ -1,7 +1,7 @@
-import { button, frame, ink, label, layout, list, node, pinned, row, sprite, wired } from '#component/kit';
+import { bindComponent, button, frame, ink, label, layout, list, node, pinned, row, sprite } from '#component/kit';
 import { editorPage } from './editorPage';
 
-const teamTab = wired(
+const teamTab = bindComponent(
   node('team', { size: [110, 72] }, [
     frame('itemBg', 'hero/ui/formation/mengchong_btn_wxz', { size: [110, 72] }),
     sprite('arrowImg', 'hero/ui/formation/arrow', { at: [0, 44] }),

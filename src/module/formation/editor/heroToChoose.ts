@@ -1,19 +1,19 @@
-import { hidden, itemCell, label, node, part, partRef, sprite, wired } from '#component/kit';
+import { bindComponent, component, componentRef, hidden, itemCell, label, node, sprite } from '#component/kit';
 
 /** Fills while a finger rests on the hero. */
 const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
 const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
 
 /** A hero in the list of an editor of teams. */
-export const heroToChoose = wired(
+export const heroToChoose = bindComponent(
   node(
     'hero',
     {
       size: [124, 150],
-      parts: [
-        part('LongClickTipsComponent', {
-          tipsImg: partRef('GameSprite', 'tipsImg'),
-          progressImg: partRef('GameSprite', 'progressImg'),
+      components: [
+        component('LongClickTipsComponent', {
+          tipsImg: componentRef('GameSprite', 'tipsImg'),
+          progressImg: componentRef('GameSprite', 'progressImg'),
         }),
       ],
     },
@@ -26,5 +26,5 @@ export const heroToChoose = wired(
   ),
   'HeroFormationViewHeroItemComponent',
   { baseItemNode: 'BaseItem', heroName: 'Label', onPos: 'Node' },
-  { longClickTips: partRef('LongClickTipsComponent', 'hero') },
+  { longClickTips: componentRef('LongClickTipsComponent', 'hero') },
 );

@@ -1,12 +1,12 @@
-import { listSheet, pinned, type ScrollerListOptions, type Tree } from '#component/kit';
+import { listSheet, type NodeSpec, pinned, type ScrollerListOptions } from '#component/kit';
 import { professionFilter } from './professionFilter';
 
 interface HeroesOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
-  above?: Tree[];
+  above?: NodeSpec[];
 }
 
 /** The sheet with the heroes that can join a team, and with what stands above them. */
-export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): Tree =>
+export const heroesToChoose = ({ above = [], ...list }: HeroesOptions): NodeSpec =>
   listSheet('content', {
     ...{ size: [692, 540], ground: 'sheet', type: 'grid', padding: [14, 10], head: 81 },
     above: [...above, pinned(professionFilter(), { top: 16, right: 20 })],

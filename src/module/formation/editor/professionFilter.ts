@@ -1,7 +1,7 @@
-import { filterTab, frame, type Tree, tabBar } from '#component/kit';
+import { filterTab, frame, type NodeSpec, tabBar } from '#component/kit';
 
 /** Chooses heroes of a profession from those that are shown. */
-export const professionFilter = (): Tree =>
+export const professionFilter = (): NodeSpec =>
   frame('filter', 'pill/biscuit', { size: [420, 62] }, [
     tabBar('filterTabBar', { gap: 2, tab: filterTab([66, 60]), props: { canDisselect: true } }),
   ]);

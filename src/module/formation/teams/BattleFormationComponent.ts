@@ -6,8 +6,8 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleFormationModule, BattleFormationModuleEventType, BattleFormationUtil } from './BattleFormationModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleFormationComponent: BattleFormationComponent;
   }
 }

@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { PartnerEntry } from '../../hero/putDown/HeroPairPanel';
 import { HeroBagViewItem } from '../../hero/roster/HeroBagViewItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleFormationMapChangePanelHeroItem: BattleFormationMapChangePanelHeroItem;
   }
 }

@@ -10,8 +10,8 @@ import { pose } from '../../battle/result/ResultPack';
 import { type Caught, isNew } from '../catches';
 import { modelOf } from './ModelsAhead';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CatchFigure: CatchFigure;
   }
 }

@@ -8,8 +8,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { nameColor } from '../../common/nameColor';
 import { type Caught, isNew } from '../catches';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CatchPlate: CatchPlate;
   }
 }

@@ -15,8 +15,8 @@ import type { Lurker } from './Lurker';
 import { ModelsAhead, modelOf } from './ModelsAhead';
 import type { Spray } from './Spray';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CatchShow: CatchShow;
   }
 }

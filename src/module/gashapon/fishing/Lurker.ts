@@ -8,8 +8,8 @@ import { pose } from '../../battle/result/ResultPack';
 import { nameColor } from '../../common/nameColor';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Lurker: Lurker;
   }
 }

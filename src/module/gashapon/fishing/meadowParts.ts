@@ -1,47 +1,47 @@
 import {
+  bindComponent,
+  component,
+  componentRef,
   figure,
   hidden,
   itemCell,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   progressBar,
   row,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `gacha/ui/${name}`;
 
 /** From the hills to the player: where each strip of grass ends. */
 const GRASS = [0, -80, -190, -260, -320];
-const grass = (strip: number): Tree =>
-  withParts(
+const grass = (strip: number): NodeSpec =>
+  withComponents(
     sprite(`grass${strip}`, ui(`grass${strip}`), { at: [0, GRASS[strip - 1]], anchor: [0.5, 0] }),
-    part('Swaying'),
+    component('Swaying'),
   );
 
 /** The grass in front of him hides all but his head. */
-const lurker = (name: string, at: [x: number, y: number], scale: number, reach: number): Tree =>
-  wired(
+const lurker = (name: string, at: [x: number, y: number], scale: number, reach: number): NodeSpec =>
+  bindComponent(
     node(name, { at }, [
       sprite('glow', ui('glow'), { at: [0, 330 * scale], scale: 2.2 * scale }),
-      node('dog', { scale, parts: [part('RoleSpine')] }),
+      node('dog', { scale, components: [component('RoleSpine')] }),
     ]),
     'Lurker',
     { dog: 'RoleSpine', glow: 'Node' },
     { reach },
   );
 
-const catchFigure = (name: string): Tree =>
+const catchFigure = (name: string): NodeSpec =>
   hidden(
-    wired(
+    bindComponent(
       node(name, { at: [66, -150] }, [
-        node('twin', { scale: [-0.86, 0.86], parts: [part('RoleSpine')] }),
-        node('dog', { scale: 0.86, parts: [part('RoleSpine')] }, [node('dogPaw', { at: [168, 250] })]),
+        node('twin', { scale: [-0.86, 0.86], components: [component('RoleSpine')] }),
+        node('dog', { scale: 0.86, components: [component('RoleSpine')] }, [node('dogPaw', { at: [168, 250] })]),
         itemCell('thing', { at: [0, 250], isLarge: true }),
         node('thingKnot', { at: [0, 370] }),
       ]),
@@ -52,9 +52,9 @@ const catchFigure = (name: string): Tree =>
 
 const blades = Array.from({ length: 13 }, (_, i) => sprite(`blade${i}`, ui('blade'), { opacity: 0 }));
 
-const plate = (): Tree =>
+const plate = (): NodeSpec =>
   hidden(
-    wired(
+    bindComponent(
       row('plate', { at: [42, -206], ground: 'pill/dark', size: [0, 56], padding: [26, 0], gap: 14 }, [
         label('newMark', '新伙伴', { style: { size: 26, color: 0xfff2a6 } }),
         label('lb_caught', '', { style: { size: 30, outline: 3.4 } }),
@@ -66,7 +66,7 @@ const plate = (): Tree =>
   );
 
 /** The marshal on his landing stage, and the sea of grass before him. */
-export const meadow = (): Tree => {
+export const meadow = (): NodeSpec => {
   const parts = [
     sprite('horizon', ui('horizon'), { at: [0, 370] }),
     grass(1),
@@ -84,7 +84,7 @@ export const meadow = (): Tree => {
     sprite('bait', ui('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),
-    node('spray', { at: [42, -130], parts: [part('Spray')] }, blades),
+    node('spray', { at: [42, -130], components: [component('Spray')] }, blades),
     grass(4),
     lurker('sp4', [-170, -270], 0.44, 50),
     lurker('sp5', [180, -290], 0.42, 60),
@@ -93,16 +93,21 @@ export const meadow = (): Tree => {
   ];
   const rod = parts.find(({ name }) => name === 'rod')!;
   rod.children = [node('tip', { at: [370, 330] })];
-  const scene = wired(node('scene', {}, parts), 'FishingRod', { rod: 'Node', tip: 'Node', cord: 'Node', bait: 'Node' });
-  return withParts(
+  const scene = bindComponent(node('scene', {}, parts), 'FishingRod', {
+    rod: 'Node',
+    tip: 'Node',
+    cord: 'Node',
+    bait: 'Node',
+  });
+  return withComponents(
     scene,
-    part('CatchShow', {
-      tackle: partRef('FishingRod', 'scene'),
+    component('CatchShow', {
+      tackle: componentRef('FishingRod', 'scene'),
       glow: { node: 'light' },
-      spray: partRef('Spray', 'spray'),
-      plate: partRef('CatchPlate', 'plate'),
-      figures: ['catch1', 'catch2'].map((name) => partRef('CatchFigure', name)),
-      lurkers: ['sp2', 'sp3', 'sp4', 'sp5'].map((name) => partRef('Lurker', name)),
+      spray: componentRef('Spray', 'spray'),
+      plate: componentRef('CatchPlate', 'plate'),
+      figures: ['catch1', 'catch2'].map((name) => componentRef('CatchFigure', name)),
+      lurkers: ['sp2', 'sp3', 'sp4', 'sp5'].map((name) => componentRef('Lurker', name)),
     }),
   );
 };

@@ -4,8 +4,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { GMCustomCommand } from './GMCustomCommand';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMBattle: GMBattle;
   }
 }

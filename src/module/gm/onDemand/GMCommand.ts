@@ -10,8 +10,8 @@ import type { GMCommandItem } from './GMCommandItem';
 import { GMCustomCommand } from './GMCustomCommand';
 import type { GMInput } from './GMInput';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMCommand: GMCommand;
   }
 }

@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GMCommandItem } from './GMCommandItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMCommandListData: GMCommandListData;
   }
 }

@@ -8,8 +8,8 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { GMCustomCommand } from './GMCustomCommand';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMConfigComp: GMConfigComp;
   }
 }

@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import type { GMCommandParasm } from './GMCommandItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMInput: GMInput;
   }
 }

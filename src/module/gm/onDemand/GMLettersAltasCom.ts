@@ -5,8 +5,8 @@ import { Sprite } from '#engine/sprite/Sprite';
 import { glyphs } from '#engine/text/Glyphs';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMLettersAltasCom: GMLettersAltasCom;
   }
 }

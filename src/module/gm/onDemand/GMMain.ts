@@ -13,8 +13,8 @@ import type { GMCommandItem } from './GMCommandItem';
 import type { GMCommandListData } from './GMCommandListData';
 import { GMCustomCommand } from './GMCustomCommand';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GMMain: GMMain;
   }
 }

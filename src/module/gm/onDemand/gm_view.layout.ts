@@ -1,24 +1,24 @@
 import {
+  bindComponent,
   button,
   column,
+  component,
+  componentRef,
   editBox,
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   pillMarker,
   plainTab,
   scroller,
   sheet,
   sprite,
-  type Tree,
   tabBar,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { battle, debug, newResource } from './catalogue';
 import type { GMCommandItem } from './GMCommandItem';
@@ -29,15 +29,18 @@ const INNER = WIDTH - 24;
 
 const GAP = 8;
 
-const input = withParts(editBox('item_params', { size: [INNER, 54] }), part('GMInput', { room: INNER, gap: GAP }));
+const input = withComponents(
+  editBox('item_params', { size: [INNER, 54] }),
+  component('GMInput', { room: INNER, gap: GAP }),
+);
 
-const favourite: Tree = node(
+const favourite: NodeSpec = node(
   'btn_add',
-  { at: [30 - WIDTH / 2, 0], size: [60, 60], parts: [part('CommonButtonComponent')] },
+  { at: [30 - WIDTH / 2, 0], size: [60, 60], components: [component('CommonButtonComponent')] },
   [sprite('empty', 'star/large_empty'), sprite('btn_collectIcon', 'star/large')],
 );
 
-const command = wired(
+const command = bindComponent(
   column('command', { ground: 'panel/card', gap: 4, padding: [0, 10], size: [WIDTH, 80] }, [
     node('head', { size: [WIDTH, 60] }, [
       favourite,
@@ -57,7 +60,7 @@ const command = wired(
 );
 
 /** The rest of a page, below what it has at its top. */
-const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): Tree => {
+const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): NodeSpec => {
   const height = HEIGHT - top;
   const rows = list('rows', {
     at: [0, height / 2],
@@ -67,7 +70,7 @@ const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): Tree 
     gap: GAP,
     item: command,
   });
-  return wired(
+  return bindComponent(
     scroller(viewName, { at: [0, -top / 2], size: [WIDTH, height] }, rows),
     'GMCommandListData',
     { rows: 'ListView' },
@@ -75,21 +78,21 @@ const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): Tree 
   );
 };
 
-const page = (name: string, parts: Tree[]): Tree => node(`page_${name}`, { size: [WIDTH, HEIGHT] }, parts);
+const page = (name: string, parts: NodeSpec[]): NodeSpec => node(`page_${name}`, { size: [WIDTH, HEIGHT] }, parts);
 
-const field = (name: string, placeholder: string, x: number, y: number, width: number): Tree =>
+const field = (name: string, placeholder: string, x: number, y: number, width: number): NodeSpec =>
   editBox(name, { at: [x, HEIGHT / 2 - y], size: [width, 58], placeholder });
 
-const go = (name: string, caption: string, y: number): Tree =>
+const go = (name: string, caption: string, y: number): NodeSpec =>
   button(name, caption, { at: [WIDTH / 2 - 74, HEIGHT / 2 - y], size: [148, 58], skin: 'green' });
 
-const pair = (names: readonly [string, string], hints: readonly [string, string], y: number): Tree[] =>
+const pair = (names: readonly [string, string], hints: readonly [string, string], y: number): NodeSpec[] =>
   names.map((name, i) => field(name, hints[i], -194 + 226 * i, y, 220));
 
 const pages = [
   page('collection', [commands('collection')]),
   page('debug', [commands('debug', debug)]),
-  wired(
+  bindComponent(
     page('newResource', [
       field('hero_name', '狗将名字', -80, 32, 446),
       go('btn_hero', '添加', 32),
@@ -98,7 +101,7 @@ const pages = [
     'GMConfigComp',
     { hero_name: 'EditBox', btn_hero: 'GameButton' },
   ),
-  wired(
+  bindComponent(
     page('battle', [
       ...pair(['editBox_team1', 'editBox_team2'], ['41040010,41040010', '41040010,41040010'], 32),
       go('btn_teams', '测试战斗', 32),
@@ -123,31 +126,33 @@ const pages = [
   ]),
   page('letters', [
     sprite('dark', 'gm/ui/white_rect', { size: [WIDTH, HEIGHT], color: 0x3a1c12 }),
-    withParts(
+    withComponents(
       scroller(
         'letters',
         { size: [WIDTH, HEIGHT] },
         column('content', { at: [0, HEIGHT / 2], anchor: [0.5, 1], size: [WIDTH, HEIGHT] }, []),
       ),
-      part('GMLettersAltasCom', { content: nodeRef('content') }),
+      component('GMLettersAltasCom', { content: nodeRef('content') }),
     ),
   ]),
 ];
 
-const main = part('GMMain', {
-  tabs: partRef('TabBarComponent', 'tabs'),
+const main = component('GMMain', {
+  tabs: componentRef('TabBarComponent', 'tabs'),
   pages: pages.map(({ name }) => nodeRef(name)),
-  lists: ['collection', 'debug', 'newResource', 'battle', 'other'].map((name) => partRef('GMCommandListData', name)),
-  cmd1: partRef('EditBox', 'cmd1'),
-  cmd2: partRef('EditBox', 'cmd2'),
-  btn_run: partRef('GameButton', 'btn_run'),
+  lists: ['collection', 'debug', 'newResource', 'battle', 'other'].map((name) =>
+    componentRef('GMCommandListData', name),
+  ),
+  cmd1: componentRef('EditBox', 'cmd1'),
+  cmd2: componentRef('EditBox', 'cmd2'),
+  btn_run: componentRef('GameButton', 'btn_run'),
 });
 
 export default layout(
   'gm/prefabs/gm_view',
   window({ title: 'GM', size: [690, 1120] }, [
     label('info_lb', '', { at: [0, 482], size: [WIDTH, 30], style: { size: 21 } }),
-    node('main', { parts: [main] }, [
+    node('main', { components: [main] }, [
       tabBar('tabs', { at: [0, 432], gap: 2, tab: plainTab([101, 54]), marker: pillMarker() }),
       sheet({ at: [0, -64], size: [WIDTH + 16, HEIGHT + 16], ground: 'biscuit' }, pages),
     ]),

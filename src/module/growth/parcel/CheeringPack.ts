@@ -7,8 +7,8 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { loaderOf } from '../../common/hero/heroLook';
 import { keepers } from '../../entity/keepers';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CheeringPack: CheeringPack;
   }
 }

@@ -73,7 +73,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   override onClose(): void {
-    this.part('openEffect', GameSpine).setCompleteListener(null);
+    this.component('openEffect', GameSpine).setCompleteListener(null);
   }
 
   _prepareAnim(): void {
@@ -97,9 +97,9 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.label('heroName').color = nameColor(quality);
     this.sprite('heroProfessionImg').replace(profession ? PROFESSION_CONFIG[profession].icon : '');
     this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
-    this.part('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
-    this.part('pack', CheeringPack).gather(heroCode);
-    this.part('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
+    this.component('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
+    this.component('pack', CheeringPack).gather(heroCode);
+    this.component('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
     this.playEffect('effect1', effect1, true);
     this.playEffect('effect2', effect2, true);
   }
@@ -113,7 +113,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   private playEffect(name: string, source: string, isLoop: boolean): GameSpine {
-    const effect = this.part(name, GameSpine);
+    const effect = this.component(name, GameSpine);
     effect.replace(source);
     effect.play(source.slice(source.lastIndexOf('/') + 1), isLoop, true);
     return effect;
@@ -129,9 +129,9 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
       for (const motion of node.getComponentsInChildren(PopUp)) motion.enabled = true;
     }
     tween(this.getElm('openEffect')!).to(0.25, { opacity: 0 }).start();
-    const word = this.part('titleEffect', GameSpine);
+    const word = this.component('titleEffect', GameSpine);
     word.play(word.defaultAnimation, false, true);
-    this.part('heroDynamicModel', HeroDynamicModel).cheer();
+    this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.getElm('closeBtn')!.active = true;
     this.isClickMaskerToClose = true;
     this.onOpened();

@@ -1,19 +1,19 @@
 import {
   attrRow,
   button,
+  component,
   effect,
-  everywhere,
+  fillParent,
   frame,
   heroModel,
   label,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
   screen,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `hero/ui/newHeroGet/${name}`;
@@ -27,18 +27,18 @@ const PACK = [
 ] as const;
 
 /** Comes up when the parcel opens. */
-const risen = (tree: Tree, delay: number, depth = 90): Tree =>
-  withParts(tree, part('PopUp', { enabled: false, delay, depth, duration: 0.28 }));
+const risen = (tree: NodeSpec, delay: number, depth = 90): NodeSpec =>
+  withComponents(tree, component('PopUp', { enabled: false, delay, depth, duration: 0.28 }));
 
-const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number): Tree =>
+const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number): NodeSpec =>
   risen(
     node(`friend${i}`, { at: [x, y], scale: [x < 0 ? scale : -scale, scale] }, [
-      node('dog', { parts: [part('RoleSpine')] }),
+      node('dog', { components: [component('RoleSpine')] }),
     ]),
     0.18 + i * 0.05,
   );
 
-const address = (): Tree =>
+const address = (): NodeSpec =>
   frame('heroAttrBg', ui('label'), { at: [0, -316], size: [500, 200] }, [
     frame('titleBg', ui('hdxwj_img_hfhong'), { at: [0, 65], size: [492, 66] }),
     sprite('heroQualityImg', '', { at: [-200, 65] }),
@@ -60,11 +60,11 @@ const address = (): Tree =>
   ]);
 
 /** A parcel in the sun, and whoever jumps out of it. `word` is the effect that says what happened. */
-export const parcel = (word: string): Tree =>
+export const parcel = (word: string): NodeSpec =>
   screen([
-    pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), fillParent),
     effect('effect1', '', { at: [0, 120] }),
-    node('pack', { parts: [part('CheeringPack')] }, PACK.map(friend)),
+    node('pack', { components: [component('CheeringPack')] }, PACK.map(friend)),
     sprite('parcelBack', ui('parcel_back'), { at: [0, -106] }),
     node('modelGroup', {}, [risen(heroModel('heroDynamicModel', { at: [6, -146], scale: 0.92 }), 0, 160)]),
     sprite('boxImg', ui('parcel_front'), { at: [0, -256] }),
@@ -72,5 +72,5 @@ export const parcel = (word: string): Tree =>
     effect('effect2', '', { at: [0, 200] }),
     effect('titleEffect', word, { at: [0, 470] }, { defaultAnimation: word }),
     effect('openEffect', '', { at: [0, -136] }),
-    withParts(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), part('FadeIn', { delay: 0.4 })),
+    withComponents(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), component('FadeIn', { delay: 0.4 })),
   ]);

@@ -73,11 +73,11 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     this.updateModel(costume);
     this.showQuality(costume);
     this.getElm('attrBg')!.active = costume.attr.length > 0;
-    this.part('attrList', ListView).dataProvider = heroAttrs(costume.attr, '+');
+    this.component('attrList', ListView).dataProvider = heroAttrs(costume.attr, '+');
   }
 
   protected updateModel({ code }: Costume): void {
-    this.part(this.modelNode, HeroDynamicModel).model = ResPathUtils.getCharacterPath(this.modelOf(code));
+    this.component(this.modelNode, HeroDynamicModel).model = ResPathUtils.getCharacterPath(this.modelOf(code));
     this.sprite('place').source = ResPathUtils.getShuzhiPath(AvatarLO.get(code)?.dermaPic ?? '');
   }
 
@@ -88,7 +88,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
 
   /** So that each look shows at the first tap. */
   private loadAhead(): void {
-    const { qualityLevel } = this.part(this.modelNode, HeroDynamicModel);
+    const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
       const slot = keepLoaded(skeletonsOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
       this.own(() => slot.clear());
@@ -103,7 +103,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   private showAll(): void {
     const { costumes, chosen } = this;
     const costume = costumes[chosen];
-    this.part('content', ScrollerListComponent).dataProvider = costumes.map((each) =>
+    this.component('content', ScrollerListComponent).dataProvider = costumes.map((each) =>
       this.entryOf(each, each === costume),
     );
     if (costume) this.showCostume(costume);

@@ -39,7 +39,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   }
 
   protected updateBtnState({ state, costs: [price] }: Costume): void {
-    const button = this.part('operateBtn', ColorCostBtnComponent);
+    const button = this.component('operateBtn', ColorCostBtnComponent);
     const isOwned = state === weared || state === actived;
     button.cost = isOwned || !price ? null : { type: price[0], code: price[1], num: price[2] };
     if (state === weared) button.setData({ color: BTN_COLOR.GRAY, label: '已穿戴' });

@@ -1,6 +1,8 @@
 import {
+  bindComponent,
+  component,
   costButton,
-  everywhere,
+  fillParent,
   frame,
   heroModel,
   hidden,
@@ -8,17 +10,15 @@ import {
   ink,
   label,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
   title,
-  wired,
 } from '#component/kit';
 
 const ui = (name: string): string => `hero/ui/wardrobe/${name}`;
@@ -28,11 +28,11 @@ const STEP = 154;
 const HEIGHT = 328;
 
 /** A costume on the rail. `size` is how large it is drawn before its component scales it. */
-export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): Tree {
-  const figure = node('cut', { at: [0, -177], size: [124, 216], parts: [part('Mask')] }, [
+export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): NodeSpec {
+  const figure = node('cut', { at: [0, -177], size: [124, 216], components: [component('Mask')] }, [
     node('figure', { at: [12, 24], scale: 0.74 }, [sprite('dermaImg', '', { scale: 0.7 })]),
   ]);
-  const look = node('look', { parts: [part('GrayEffect', { enabled: false })] }, [
+  const look = node('look', { components: [component('GrayEffect', { enabled: false })] }, [
     figure,
     sprite('bone', ui('bone'), { at: [0, -63] }),
     sprite('qualityBg', '', { at: [0, -63] }),
@@ -59,10 +59,10 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
   ]);
   const item = node(
     'costume',
-    { size: [138 * size, HEIGHT], anchor: [0.5, 1], parts: [part('GameButton', { Scale: false })] },
+    { size: [138 * size, HEIGHT], anchor: [0.5, 1], components: [component('GameButton', { Scale: false })] },
     [card],
   );
-  return wired(item, type, {
+  return bindComponent(item, type, {
     itemBg: 'Node',
     dermaImg: 'GameSprite',
     dressedImg: 'Node',
@@ -76,27 +76,31 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
   });
 }
 
-const attribute = (): Tree => {
+const attribute = (): NodeSpec => {
   const row = node('attr', { size: [200, 44] }, [
     sprite('iconSprite', '', { at: [-82, 0], size: [36, 36] }),
     label('attrName', '', { at: [-58, 0], align: 'left', size: [92, 36], style: { size: 22, color: ink.lightSoft } }),
     label('attrValue', '', { at: [98, 0], align: 'right', size: [66, 36], style: { size: 24, color: ink.number } }),
   ]);
-  return wired(row, 'HeroAttrItemComponent', { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' });
+  return bindComponent(row, 'HeroAttrItemComponent', {
+    iconSprite: 'GameSprite',
+    attrName: 'Label',
+    attrValue: 'Label',
+  });
 };
 
 interface WardrobeOptions {
   /** The node on which the wearer stands. */
   model: string;
-  card: Tree;
+  card: NodeSpec;
   /** What stands below the costumes. */
-  foot: Tree[];
+  foot: NodeSpec[];
   /** How high the window is in which they hang. */
   height?: number;
 }
 
 /** Lets the player get costumes and put them on. `more` stands beside the words about attributes. */
-export const wardrobeFoot = (more: Tree[] = []): Tree[] => [
+export const wardrobeFoot = (more: NodeSpec[] = []): NodeSpec[] => [
   frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
     label('sum_tip', '所有激活的皮肤属性将累加', {
       at: [-290, 0],
@@ -110,7 +114,7 @@ export const wardrobeFoot = (more: Tree[] = []): Tree[] => [
 ];
 
 /** An open wardrobe with the wearer before it; the costumes hang from a rail below. */
-export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): Tree {
+export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
   const cupboard = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
     sprite('carcass', ui('carcass'), { at: [0, 290] }),
@@ -120,8 +124,8 @@ export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): 
   ]);
   const counter = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
   return screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
     cupboard,
     heroModel(model, { at: [0, 20], scale: 0.8 }),
     title('衣柜', [0, 541]),

@@ -29,8 +29,8 @@ import type { HandBookStarComp } from './HandBookStarComp';
 import { showDetails } from './showDetails';
 import './HandBookStarComp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HandBookItemComp: HandBookItemComp;
   }
 }

@@ -1,23 +1,23 @@
 import {
+  bindComponent,
   button,
+  component,
+  componentRef,
   greyable,
   hidden,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
-  partRef,
-  type Spot,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string) => `handBook/ui/${name}`;
 const five = [0, 1, 2, 3, 4];
 
 /** The stars of a stamp. */
-const starRow = (name: string, spot: Spot): Tree => {
+const starRow = (name: string, spot: NodeOptions): NodeSpec => {
   const row = node('normalStarLevelNode', {}, [
     ...five.map((i) => ({ ...sprite(`empty${i}`, ''), children: [sprite(`star${i}`, '')] })),
   ]);
@@ -27,35 +27,39 @@ const starRow = (name: string, spot: Spot): Tree => {
       label('seniorLevel', '', { at: [6, 0], align: 'left', style: { size: 24, color: 0xffffff, outline: 3.4 } }),
     ]),
   );
-  return wired(
+  return bindComponent(
     node(name, spot, [row, number]),
     'HandBookStarComp',
     { seniorLevel: 'Label', seniorStarLevelNode: 'Node', normalStarLevelNode: 'Node' },
     {
-      stars: five.map((i) => partRef('GameSprite', `star${i}`)),
-      emptyStars: five.map((i) => partRef('GameSprite', `empty${i}`)),
+      stars: five.map((i) => componentRef('GameSprite', `star${i}`)),
+      emptyStars: five.map((i) => componentRef('GameSprite', `empty${i}`)),
     },
   );
 };
 
 /** A stamp on the strip that holds its row, with the button that claims its points. */
-export function stamp(): Tree {
+export function stamp(): NodeSpec {
   const picture = [
     sprite('hero_iconBg', ui('stamp_ground'), { at: [0, 0] }),
-    node('cut', { size: [150, 202], parts: [part('Mask', { enabled: false })] }, [sprite('hero_icon', '')]),
+    node('cut', { size: [150, 202], components: [component('Mask', { enabled: false })] }, [sprite('hero_icon', '')]),
     sprite('plate', ui('stamp_plate'), { at: [0, -80] }),
     label('lb_name', '', { at: [0, -74], size: [138, 34], style: { size: 24 } }),
     starRow('heroStarNew', { at: [0, -44], scale: 0.74 }),
     sprite('professionalIcon', '', { at: [-68, 88] }),
   ];
-  const body = node('gameBtn', { at: [0, 12], size: [180, 220], parts: [part('GameButton', { Scale: false })] }, [
-    node('stamp', {}, [
-      hidden(sprite('glow', ui('stamp_glow'))),
-      sprite('paper', ui('stamp')),
-      withParts(node('grayEffect', { at: [0, 1] }, picture), part('GrayEffect', { enabled: false })),
-      hidden(sprite('glints', ui('stamp_glints'))),
-    ]),
-  ]);
+  const body = node(
+    'gameBtn',
+    { at: [0, 12], size: [180, 220], components: [component('GameButton', { Scale: false })] },
+    [
+      node('stamp', {}, [
+        hidden(sprite('glow', ui('stamp_glow'))),
+        sprite('paper', ui('stamp')),
+        withComponents(node('grayEffect', { at: [0, 1] }, picture), component('GrayEffect', { enabled: false })),
+        hidden(sprite('glints', ui('stamp_glints'))),
+      ]),
+    ],
+  );
   const claim = button('btnGet', '', { at: [0, -106], size: [118, 54] });
   const [text] = claim.children!;
   const get = greyable({
@@ -71,7 +75,7 @@ export function stamp(): Tree {
     get,
     sprite('redPoint', 'btn/red_dot', { at: [56, -86], scale: 0.9 }),
   ]);
-  return wired(
+  return bindComponent(
     cell,
     'HandBookItemComp',
     {
@@ -91,6 +95,6 @@ export function stamp(): Tree {
       glints: 'Node',
       cut: 'Mask',
     },
-    { btnGrayEffect: partRef('GrayEffect', 'btnGet') },
+    { btnGrayEffect: componentRef('GrayEffect', 'btnGet') },
   );
 }

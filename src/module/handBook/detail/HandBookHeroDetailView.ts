@@ -37,7 +37,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.part('levels', TabBarComponent).onItemSelectCallback = (type) => this.showAttributes(type);
+    this.component('levels', TabBarComponent).onItemSelectCallback = (type) => this.showAttributes(type);
   }
 
   override updateView({ data: { code } }: HeroOfCode): void {
@@ -46,14 +46,14 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     this.getElm('shown')!.active = row !== undefined;
     if (!row) return;
     this.showLook(row);
-    this.part('skills', ListView).dataProvider = skillsOf({ code })
+    this.component('skills', ListView).dataProvider = skillsOf({ code })
       .filter(({ slot }) => slot > 0)
       .map(
         ({ code: skill, slot }): SkillAwakeItem => ({
           ...{ code: skill, heroCode: code, skillAwakeLevel: slot, isHandBook: true },
         }),
       );
-    const levels = this.part('levels', TabBarComponent);
+    const levels = this.component('levels', TabBarComponent);
     levels.currentIndex = HeroDisplayType.First;
     levels.setData([
       { index: HeroDisplayType.First, text: '初始' },
@@ -68,9 +68,9 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
 
   private showLook({ code, color, quality, initStar, profession, avatarCode }: HeroLO): void {
     const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
-    this.part('heroDynamicModel', HeroDynamicModel).code = code;
-    this.part('heroQualityItem', HeroColorItem).quality = quality;
-    this.part('heroStarBig', HeroStarComponent).setData(initStar);
+    this.component('heroDynamicModel', HeroDynamicModel).code = code;
+    this.component('heroQualityItem', HeroColorItem).quality = quality;
+    this.component('heroStarBig', HeroStarComponent).setData(initStar);
     this.getElm('poster_ground')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
     this.label('heroName').string = AvatarLO.get(avatarCode)?.name ?? '';
     this.label('heroName').color = nameColor(color);
@@ -84,9 +84,9 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     const level = type === HeroDisplayType.Top ? (HeroUpgradeCostsLO.store.getValues().at(-1)?.level ?? 1) : 1;
     const attributes = attributesAt(row, level);
     this.label('lb_level').string = `Lv.${level}`;
-    this.part('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
+    this.component('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
       ...{ type, value, toFixed: 0, showBackgroung: i % 2 === 1 },
     }));
-    this.part('heroFight', CommonFightCapComponent).current = estimateFight(attributes);
+    this.component('heroFight', CommonFightCapComponent).current = estimateFight(attributes);
   }
 }

@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HandBookMagicAttrComp: HandBookMagicAttrComp;
   }
 }

@@ -21,8 +21,8 @@ export class HandBookMagicAttrDetailView extends BasePanel<PreviewedMagical> {
   override updateView({ code }: PreviewedMagical): void {
     const entries = MagicalUtil.getPool(code);
     const skills = entries.flatMap(({ skill }): SkillItem[] => (skill ? [{ code: skill }] : []));
-    this.part('attrs', ListView).dataProvider = entries.filter(({ skill }) => !skill);
-    this.part('skills', ListView).dataProvider = skills;
+    this.component('attrs', ListView).dataProvider = entries.filter(({ skill }) => !skill);
+    this.component('skills', ListView).dataProvider = skills;
     for (const name of ['skill_heading', 'skills']) this.getElm(name)!.active = skills.length > 0;
   }
 }

@@ -33,7 +33,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
     this.code = code;
     const row = MagicalLO.get(code);
     if (!row) return;
-    this.part('cell', BaseItem).loader =
+    this.component('cell', BaseItem).loader =
       EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeMagical, code) ?? null;
     this.label('lb_name').string = row.name;
     this.label('lb_quality').string = `品质：${COLOR_CONFIG[row.color]?.qualityName ?? ''}`;
@@ -46,13 +46,13 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
       'starred',
       positions.flatMap(({ skill, attr }) => (skill ? [] : (Json.parse(attr) ?? []))),
     );
-    this.part('skills', ListView).dataProvider = positions.flatMap(({ skill }): SkillItem[] =>
+    this.component('skills', ListView).dataProvider = positions.flatMap(({ skill }): SkillItem[] =>
       skill ? [{ code: skill }] : [],
     );
   }
 
   private showAttributes(block: string, attrs: AttrList): void {
-    this.part(block, ListView).dataProvider = heroAttrs(attrs, '+');
+    this.component(block, ListView).dataProvider = heroAttrs(attrs, '+');
   }
 }
 

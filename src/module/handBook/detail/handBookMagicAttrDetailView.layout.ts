@@ -1,9 +1,9 @@
-import { columnWindow, frame, ink, label, layout, list, skillItem, sprite, wired } from '#component/kit';
+import { bindComponent, columnWindow, frame, ink, label, layout, list, skillItem, sprite } from '#component/kit';
 import { heading } from '../../growth/attributeParts';
 
 const WIDTH = 580;
 
-const attribute = wired(
+const attribute = bindComponent(
   frame('attr', 'panel/value', { size: [WIDTH, 48] }, [
     sprite('attrIcon', '', { at: [30 - WIDTH / 2, 0], size: [38, 38] }),
     label('attrName', '', { at: [58 - WIDTH / 2, 0], align: 'left', size: [230, 40], style: { color: ink.soft } }),

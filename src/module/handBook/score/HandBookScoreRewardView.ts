@@ -22,7 +22,7 @@ export class HandBookScoreRewardView extends BasePanel {
       HeroStarHandbookLO.store.getValues(),
       (row): ScoreReward => ({ row, score, isClaimed: row.id <= lastReward }),
     );
-    const list = this.part('rewards', ScrollerListComponent);
+    const list = this.component('rewards', ScrollerListComponent);
     this.label('lb_score').string = `${score}`;
     list.dataProvider = entries;
     // What comes next, below the last one that the player has.

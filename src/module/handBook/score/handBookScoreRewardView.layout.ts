@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   frame,
   ink,
@@ -10,12 +11,11 @@ import {
   rewardList,
   sprite,
   window,
-  wired,
 } from '#component/kit';
 
 const WIDTH = 596;
 
-const reward = wired(
+const reward = bindComponent(
   frame('score_reward', 'panel/card', { size: [WIDTH, 132] }, [
     sprite('star', 'star/large', { at: [-262, 22] }),
     label('lb_point', '', { at: [-232, 22], align: 'left', size: [110, 44], style: { size: 32 } }),

@@ -1,7 +1,7 @@
-import { frame, holdingPup, paragraph, type Tree } from '#component/kit';
+import { frame, holdingPup, type NodeSpec, paragraph } from '#component/kit';
 
 /** What is told of a skin, below all of them, in a window that ends there. */
-export const skinStory = (): { foot: Tree[]; height: number } => ({
+export const skinStory = (): { foot: NodeSpec[]; height: number } => ({
   height: 510,
   foot: [
     frame('story', 'panel/biscuit', { at: [0, -447], size: [628, 84] }, [

@@ -73,7 +73,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
     this.turn(true, 'gp_top', 'gp_mid', 'gp_bottom');
     this.turn(false, 'hint');
     this.turn(loaders.length > 0, 'gp_reward');
-    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = rowsOf(flying(loaders));
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = rowsOf(flying(loaders));
     AudioMgr.Ins.playSound(AudioConfig.Reward);
   }
 }

@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MarchCreeps: MarchCreeps;
   }
 }

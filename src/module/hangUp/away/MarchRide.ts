@@ -40,15 +40,15 @@ export class MarchRide {
   ) {}
 
   private get ball(): GameSpine {
-    return this.view.part('effect3', GameSpine);
+    return this.view.component('effect3', GameSpine);
   }
 
   private get rider(): RoleSpine {
-    return this.view.part('rider', RoleSpine);
+    return this.view.component('rider', RoleSpine);
   }
 
   private get creeps(): MarchCreeps {
-    return this.view.part('creeps', MarchCreeps);
+    return this.view.component('creeps', MarchCreeps);
   }
 
   setOut(): void {
@@ -76,7 +76,7 @@ export class MarchRide {
   }
 
   private play(name: string, action: string, source = action): GameSpine {
-    const effect = this.view.part(name, GameSpine);
+    const effect = this.view.component(name, GameSpine);
     effect.source = spine('ui_lixianchuangguan_1', source);
     effect.play(action, true, true);
     return effect;
@@ -124,7 +124,7 @@ export class MarchRide {
   }
 
   private passBy(timeScale: number): void {
-    const land = this.view.part('effect5', GameSpine);
+    const land = this.view.component('effect5', GameSpine);
     tweens.stopOf(land);
     tween(land).to(0.5, { timeScale }).start();
   }

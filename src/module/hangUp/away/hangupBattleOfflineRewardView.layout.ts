@@ -1,22 +1,22 @@
 import {
   button,
-  everywhere,
+  component,
   figure,
+  fillParent,
   frame,
   hidden,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
   screen,
   scrollerList,
   sprite,
-  type Tree,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { flyingRow } from '../result/flyingRow';
@@ -24,8 +24,8 @@ import { flyingRow } from '../result/flyingRow';
 /** Where the ball touches the road. */
 const ROAD: [number, number] = [-104, -132];
 
-const ear = (side: 1 | -1): Tree =>
-  withParts(sprite('ear', 'window/ear', { at: [206 * side, 62], scale: [-1.1 * side, 1.1] }), part('PopUp'));
+const ear = (side: 1 | -1): NodeSpec =>
+  withComponents(sprite('ear', 'window/ear', { at: [206 * side, 62], scale: [-1.1 * side, 1.1] }), component('PopUp'));
 
 const title = node('gp_top', { at: [0, 528] }, [
   ear(-1),
@@ -38,7 +38,8 @@ const title = node('gp_top', { at: [0, 528] }, [
   }),
 ]);
 
-const print = (i: number): Tree => sprite(`print${i}`, 'hangup/ui/lxcg_img_gqdian', { at: [39 * i, i % 2 ? -9 : 9] });
+const print = (i: number): NodeSpec =>
+  sprite(`print${i}`, 'hangup/ui/lxcg_img_gqdian', { at: [39 * i, i % 2 ? -9 : 9] });
 
 const way = node('gp_mid', { at: [0, -232] }, [
   frame('way', 'pill/cocoa', { size: [660, 76] }),
@@ -54,7 +55,7 @@ const way = node('gp_mid', { at: [0, -232] }, [
 ]);
 
 /** In turn they stand in the way. */
-const creep = (i: number): Tree =>
+const creep = (i: number): NodeSpec =>
   node(`creep${i}`, { active: false }, [
     figure('soldier', `XB_0${1 + (i % 2)}`, {
       scale: [-0.34, 0.34],
@@ -77,17 +78,17 @@ const rewards = frame('gp_reward', 'panel/sheet', { at: [0, -392], size: [664, 2
 export default layout(
   'hangup/prefabs/view/hangupBattleOfflineRewardView',
   screen([
-    pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), everywhere),
-    node('effect5', { parts: [part('GameSpine')] }),
-    node('effect3', { at: ROAD, parts: [part('GameSpine')] }),
+    pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), fillParent),
+    node('effect5', { components: [component('GameSpine')] }),
+    node('effect3', { at: ROAD, components: [component('GameSpine')] }),
     figure('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
     node(
       'creeps',
-      { at: ROAD, parts: [part('MarchCreeps', { light: nodeRef('hit') })] },
+      { at: ROAD, components: [component('MarchCreeps', { light: nodeRef('hit') })] },
       [0, 1, 2, 3, 4, 5].map(creep),
     ),
     hidden(sprite('hit', 'hangup/ui/away/hit', { at: [50, 34] })),
-    node('effect2', { parts: [part('GameSpine')] }),
+    node('effect2', { components: [component('GameSpine')] }),
     tapLayer('skip'),
     label('hint', '点击跳过', {
       at: [0, -542],
@@ -96,9 +97,9 @@ export default layout(
     title,
     way,
     rewards,
-    withParts(
+    withComponents(
       node('gp_bottom', { at: [0, -566] }, [button('blueButton', '我知道了', { size: [340, 100] })]),
-      part('PopUp', { delay: 0.3 }),
+      component('PopUp', { delay: 0.3 }),
     ),
   ]),
 );

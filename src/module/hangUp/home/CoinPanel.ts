@@ -6,8 +6,8 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CoinPanel: CoinPanel;
   }
 }

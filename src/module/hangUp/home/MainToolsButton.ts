@@ -3,7 +3,7 @@ import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type AssetSlot, keepLoaded, sourceOf } from '#extension/component/AssetSlot';
@@ -69,7 +69,7 @@ export class MainToolsButton {
   private build(entry: HomeButton): void {
     this.updateIcon();
     const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
-    this.layout = keepLoaded(sourceOf(Layout), path, (layout) => this.dress(layout.instantiate(), entry));
+    this.layout = keepLoaded(sourceOf(Prefab), path, (layout) => this.dress(layout.instantiate(), entry));
   }
 
   private dress(face: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {

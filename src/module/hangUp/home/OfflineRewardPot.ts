@@ -9,8 +9,8 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
 import { getPotStage, PotStage, potWait } from './potStage';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     OfflineRewardPot: OfflineRewardPot;
   }
 }

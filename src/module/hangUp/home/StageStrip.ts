@@ -7,8 +7,8 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { wavesOf } from '../rounds';
 import { getWaveIcon } from './waveIcons';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     StageStrip: StageStrip;
   }
 }

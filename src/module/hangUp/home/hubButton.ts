@@ -1,19 +1,30 @@
-import { frame, hidden, label, node, part, partRef, pinned, sprite, type Tree, withParts } from '#component/kit';
+import {
+  component,
+  componentRef,
+  frame,
+  hidden,
+  label,
+  type NodeSpec,
+  node,
+  pinned,
+  sprite,
+  withComponents,
+} from '#component/kit';
 
-const countdown = (): Tree =>
+const countdown = (): NodeSpec =>
   hidden(
-    withParts(
+    withComponents(
       frame('timer', 'pill/dark', { at: [0, -62], size: [106, 28] }, [
         label('time', '', { size: [98, 28], style: { size: 23, color: 0xc9f78a } }),
       ]),
-      part('TimerComponent', { timeLabel: partRef('Label', 'time') }),
+      component('TimerComponent', { timeLabel: componentRef('Label', 'time') }),
     ),
   );
 
 /** A round picture with its caption below. It hangs from the upper edge of what it stands in. */
-export const hubButton = (hasTime: boolean): Tree =>
+export const hubButton = (hasTime: boolean): NodeSpec =>
   pinned(
-    node('face', { size: [100, 100], parts: [part('GameButton')] }, [
+    node('face', { size: [100, 100], components: [component('GameButton')] }, [
       sprite('icon', '', { at: [0, 10] }),
       label('caption', '', { at: [0, -32], style: { size: 24, color: 0xfff8e2, outline: 4.2 } }),
       ...(hasTime ? [countdown()] : []),

@@ -2,7 +2,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import type { Asset } from '#engine/assets/Asset';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { type Class, ClassUtils } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { Material } from '#engine/render/Material';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -48,7 +48,7 @@ export function loadAhead(): () => void {
     });
   const loadView = async (name: string) => {
     const type = await ClassUtils.load(name);
-    if (type.prototype instanceof View) await load((new type() as View).skinName, Layout);
+    if (type.prototype instanceof View) await load((new type() as View).skinName, Prefab);
   };
   const loadAll = async () => {
     // All screens come with the first one. By then the red dots are lit.

@@ -3,8 +3,8 @@ import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CountingItem: CountingItem;
   }
 }

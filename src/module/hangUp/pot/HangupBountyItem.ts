@@ -4,8 +4,8 @@ import type { HangUpLO } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
 import { bossOf, bountyOf } from './bosses';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HangupBountyItem: HangupBountyItem;
   }
 }

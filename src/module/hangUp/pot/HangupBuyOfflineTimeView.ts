@@ -37,7 +37,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.label('lb_toTime').string = hoursText(limit + (next?.seconds ?? 0));
     const left = offer.endDt - TimerManager.Ins.getServerTime();
     this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
-    const button = this.part('btn_buyTime', CommonButtonComponent);
+    const button = this.component('btn_buyTime', CommonButtonComponent);
     button.string = captionOf(next);
     button.color = next?.goods ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }

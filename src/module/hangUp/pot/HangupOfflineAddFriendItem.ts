@@ -6,8 +6,8 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HangupOfflineAddFriendItem: HangupOfflineAddFriendItem;
   }
 }

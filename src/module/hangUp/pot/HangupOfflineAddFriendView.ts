@@ -29,7 +29,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
   }
 
   private updateInfo(): void {
-    this.part('list_friend', ListView).dataProvider = places();
+    this.component('list_friend', ListView).dataProvider = places();
     this.showTime();
   }
 

@@ -64,7 +64,7 @@ export class HangupOfflineRewardView extends BasePanel {
     const { entites } = EntityDataLoader.Ins.getRewardList(HangUpModule.Ins.hangupInfo?.hangUpRewards ?? []);
     const bestFirst = [...entites].sort((a, b) => b.color - a.color);
     const free = new Array<null>(Math.max(0, PLACES - bestFirst.length)).fill(null);
-    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...bestFirst, ...free];
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...bestFirst, ...free];
     this.showTime();
     this.showLimit();
     this.showFriends();
@@ -119,6 +119,6 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private get wish(): Toggle {
-    return this.part('toggle_subscript', Toggle);
+    return this.component('toggle_subscript', Toggle);
   }
 }

@@ -26,7 +26,7 @@ export class HangupRewardPreviewView extends BasePanel {
 
   override updateView(): void {
     this.shownStage = 0;
-    this.part('sp_title', GameSpine).play('ui_jiangliyulan_1_01', false, true);
+    this.component('sp_title', GameSpine).play('ui_jiangliyulan_1_01', false, true);
     this.showBosses();
   }
 
@@ -38,15 +38,15 @@ export class HangupRewardPreviewView extends BasePanel {
     const [next, ...later] = comingBosses(sectionId);
     this.getElm('next')!.active = next !== undefined;
     if (next) this.showNext(next, next.id - sectionId);
-    this.part('bosses', ScrollerListComponent).dataProvider = later;
+    this.component('bosses', ScrollerListComponent).dataProvider = later;
   }
 
   private showNext(stage: HangUpLO, distance: number): void {
     const { code, name } = bossOf(stage);
-    this.part('boss', HeroDynamicModel).code = code;
+    this.component('boss', HeroDynamicModel).code = code;
     this.label('lb_stage').string = `第${stage.id}关`;
     this.label('lb_boss').string = name;
     this.label('lb_tip').string = distance > 0 ? `再闯${distance}关就能抓到它！` : '它就在眼前，拿下它！';
-    this.part('bounty', ListView).dataProvider = bountyOf(stage).map((entityLoader) => ({ entityLoader }));
+    this.component('bounty', ListView).dataProvider = bountyOf(stage).map((entityLoader) => ({ entityLoader }));
   }
 }

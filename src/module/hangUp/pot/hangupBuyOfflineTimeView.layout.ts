@@ -1,9 +1,9 @@
-import { commonButton, ink, label, layout, node, row, sheet, sprite, type Tree, tag, window } from '#component/kit';
+import { commonButton, ink, label, layout, type NodeSpec, node, row, sheet, sprite, tag, window } from '#component/kit';
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
 
 /** A bath with the hours that it collects. */
-const bath = (name: string, picture: string, width: number): Tree =>
+const bath = (name: string, picture: string, width: number): NodeSpec =>
   node(`bath_${name}`, { size: [width, 260] }, [
     sprite(picture, ui(picture), { at: [0, 26] }),
     { ...tag(name, '', { at: [0, -104], size: [150, 48] }), name: `tag_${name}` },

@@ -1,25 +1,25 @@
 import {
   button,
+  component,
+  componentRef,
   frame,
   ink,
   label,
   layout,
   list,
   node,
-  part,
-  partRef,
   row,
   sprite,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
 
 /** A friend floats in a ring; an empty one waits for somebody. */
-const friend = withParts(
+const friend = withComponents(
   node('friend', { size: [132, 250] }, [
-    node('btn_frame', { at: [0, 57], size: [132, 132], parts: [part('GameButton')] }, [
+    node('btn_frame', { at: [0, 57], size: [132, 132], components: [component('GameButton')] }, [
       sprite('nobody', ui('nobody')),
       sprite('icon', '', { size: [84, 84] }),
       sprite('ring', ui('ring')),
@@ -29,11 +29,11 @@ const friend = withParts(
       label('lb_tiem', '', { size: [110, 34], style: { size: 22, color: 0xc8ff7a } }),
     ]),
   ]),
-  part('HangupOfflineAddFriendItem', {
-    icon: partRef('GameSprite', 'icon'),
-    lb_name: partRef('Label', 'lb_name'),
-    lb_tiem: partRef('Label', 'lb_tiem'),
-    btn_frame: partRef('GameButton', 'btn_frame'),
+  component('HangupOfflineAddFriendItem', {
+    icon: componentRef('GameSprite', 'icon'),
+    lb_name: componentRef('Label', 'lb_name'),
+    lb_tiem: componentRef('Label', 'lb_tiem'),
+    btn_frame: componentRef('GameButton', 'btn_frame'),
   }),
 );
 

@@ -1,6 +1,7 @@
 import {
   button,
   checkBox,
+  component,
   frame,
   ink,
   itemCell,
@@ -8,14 +9,13 @@ import {
   label,
   layout,
   node,
-  part,
   redDot,
   row,
   screen,
   scrollerList,
   sprite,
   title,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `hangup/ui/pot/${name}`;
@@ -63,8 +63,8 @@ export default layout(
   screen([
     joyBackdrop(220),
     node('bath', {}, [
-      node('bathers', { parts: [part('GameSpine', bathers)] }),
-      withParts(sprite('tub', ui('tub'), { at: [0, -173] }), part('BlockInput')),
+      node('bathers', { components: [component('GameSpine', bathers)] }),
+      withComponents(sprite('tub', ui('tub'), { at: [0, -173] }), component('BlockInput')),
       sprite('paws', ui('paws'), { at: [90, 120] }),
       time,
       rewards,

@@ -1,4 +1,5 @@
 import {
+  component,
   effect,
   frame,
   heroModel,
@@ -8,21 +9,20 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
+  renderedBy,
   rewardCell,
   rewardList,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `hangup/ui/bounty/${name}`;
 
-const nails = (width: number, height: number): Tree[] =>
+const nails = (width: number, height: number): NodeSpec[] =>
   [-1, 1].map((side) => sprite(`nail${side}`, ui('nail'), { at: [(side * width) / 2 - side * 34, height / 2 - 26] }));
 
 /** The one who stands in the way now. */
@@ -45,7 +45,7 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
   ...nails(660, 560),
 ]);
 
-const row = shownBy(
+const row = renderedBy(
   frame('later', ui('poster'), { size: [636, 148] }, [
     itemCell('boss', { at: [-244, 4], width: 98, props: { isShowNumLabel: false, isShowType: false } }),
     label('lb_stage', '', { at: [-180, 42], align: 'left', size: [460, 34], style: { size: 25 } }),
@@ -60,7 +60,7 @@ export default layout(
     joyBackdrop(484),
     effect('sp_title2', 'ui_jiangliyulan_1_02', { at: [0, 484] }, { defaultAnimation: 'ui_jiangliyulan_1_02' }),
     node('wall', {}, [
-      withParts(next, part('BlockInput')),
+      withComponents(next, component('BlockInput')),
       scrollerList('bosses', {
         at: [0, -354],
         size: [660, 398],

@@ -7,8 +7,8 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import type { RewardEntry } from '../../common/reward/CommonRewardBaseItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HangupBattleResultRewardItem: HangupBattleResultRewardItem;
   }
 }

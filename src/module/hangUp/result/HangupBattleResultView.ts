@@ -57,9 +57,9 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   updateInfo({ battleVo, sectionID }: BossVictory): void {
     this.battle = battleVo;
     if (!battleVo) return;
-    this.part('win_pack', ResultPack).models = modelsOf(battleVo);
-    this.part('img2', GameSpine).play('ui_shengli_1_01', false, true);
-    this.part('img1', GameSpine).play('ui_shengli_1_02', true, true);
+    this.component('win_pack', ResultPack).models = modelsOf(battleVo);
+    this.component('img2', GameSpine).play('ui_shengli_1_01', false, true);
+    this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);
     this.showRewards(sectionID);
     this.countDown();
     const tip = `恭喜通关第${sectionID}关`;
@@ -76,7 +76,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
 
   private showRewards(stage: number): void {
     const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
-    this.part('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), ROW);
+    this.component('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), ROW);
     this.getElm('gp_reward')!.active = rewards.length > 0;
   }
 

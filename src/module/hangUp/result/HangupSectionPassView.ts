@@ -29,7 +29,7 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
 
   override updateView({ tip }: { tip: string }): void {
     this.label('lb_tip').string = tip;
-    const stamp = this.part('model', GameSpine);
+    const stamp = this.component('model', GameSpine);
     stamp.play(stamp.defaultAnimation, false, true);
     const blow = tween(this.getElm('plate')!)
       .delay(BLOW)

@@ -9,8 +9,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { nameColor } from '../../common/nameColor';
 import { torchPicture } from './torches';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BurningTorch: BurningTorch;
   }
 }

@@ -31,7 +31,7 @@ export class HangupTorchDetailView extends BaseView<TorchDetails> {
     this.label('torchName').color = nameColor(cost?.entites.get(0)?.color ?? 0);
     this.sprite('bigBgImg').replace(torchPicture('flame', code));
     this.sprite('handle').replace(torchPicture('handle', code));
-    this.part('upLevelAttrList', ListView).dataProvider = factsOf(code);
+    this.component('upLevelAttrList', ListView).dataProvider = factsOf(code);
     this.label('baseInfo').string = SkillBaseLO.get(skill)?.desc ?? '';
   }
 }

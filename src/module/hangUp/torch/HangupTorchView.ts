@@ -63,7 +63,7 @@ export class HangupTorchView extends BasePanel {
   }
 
   override updateView(): void {
-    const tabs = this.part('tabBar', TabBarComponent);
+    const tabs = this.component('tabBar', TabBarComponent);
     tabs.onItemSelectCallback = (index) => this.showTab(index);
     tabs.setData(TABS.map(({ text }, index) => ({ index, text })));
     this.tab = -1;
@@ -73,7 +73,7 @@ export class HangupTorchView extends BasePanel {
   }
 
   private get list(): ListView {
-    return this.part('ScrollView', ListView);
+    return this.component('ScrollView', ListView);
   }
 
   private get torch(): Torch | undefined {
@@ -120,7 +120,7 @@ export class HangupTorchView extends BasePanel {
     this.label('itemName').color = nameColor(info.color);
     this.label('itemNum').string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
     this.label('itemDesc').string = info.desc;
-    this.part('facts', ListView).dataProvider = factsOf(id);
+    this.component('facts', ListView).dataProvider = factsOf(id);
     this.label('text').string = info.hasNum > 0 ? '使 用' : '获 取';
   }
 
@@ -128,7 +128,7 @@ export class HangupTorchView extends BasePanel {
     const { code, endTime } = HangUpModule.Ins.torchState;
     if (code !== this.burning) this.soon(this.showTorches);
     this.burning = code;
-    this.part('bg_bottom', BurningTorch).burn(code, endTime);
+    this.component('bg_bottom', BurningTorch).burn(code, endTime);
   }
 
   private use(): void {
@@ -156,8 +156,8 @@ export class HangupTorchView extends BasePanel {
     const index = this.torches.findIndex((torch) => torch.id === id);
     const item = this.list.getItemCompByIndex(index);
     if (item instanceof CampTorch) item.flare();
-    this.part('ignition', GameSpine).play('ui_huoba_02', false, true);
-    for (const name of CAMPERS) this.part(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
+    this.component('ignition', GameSpine).play('ui_huoba_02', false, true);
+    for (const name of CAMPERS) this.component(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
     AudioMgr.Ins.playSound(AudioConfig.Ignite);
   }
 

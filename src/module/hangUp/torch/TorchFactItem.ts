@@ -2,8 +2,8 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import type { TorchFact } from './torches';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     TorchFactItem: TorchFactItem;
   }
 }

@@ -1,7 +1,7 @@
 import {
   column,
   effect,
-  everywhere,
+  fillParent,
   frame,
   ink,
   layout,
@@ -19,7 +19,7 @@ import { torchFact } from './torchParts';
 export default layout(
   'hangup/prefabs/view/hangupTorchDetailView',
   screen([
-    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), everywhere),
+    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), fillParent),
     node('poster', {}, [
       frame('poster_ground', 'window/leather', { at: [0, -46], size: [600, 772] }),
       sprite('camp', 'hangup/ui/torch/camp', { at: [0, 118], scale: [0.868, 0.78] }),

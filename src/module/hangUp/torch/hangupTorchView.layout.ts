@@ -1,6 +1,8 @@
 import {
+  bindComponent,
   button,
   column,
+  component,
   effect,
   figure,
   frame,
@@ -10,28 +12,26 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
   nodeRef,
-  part,
   row,
   sprite,
-  type Tree,
   tab,
   tabBar,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { torchFact } from './torchParts';
 
 const ui = (name: string): string => `hangup/ui/torch/${name}`;
 
 /** Its foot is its point; the plate with its name hangs over the edge of the picture below. */
-const torch = (): Tree => {
+const torch = (): NodeSpec => {
   const tree = node(
     'camp_torch',
-    { at: [0, -203], size: [190, 330], anchor: [0.5, 0.2], parts: [part('GameButton', { Scale: false })] },
+    { at: [0, -203], size: [190, 330], anchor: [0.5, 0.2], components: [component('GameButton', { Scale: false })] },
     [
       node('torch', {}, [
         sprite('shadow', ui('shadow')),
@@ -49,7 +49,7 @@ const torch = (): Tree => {
       ]),
     ],
   );
-  return wired(
+  return bindComponent(
     tree,
     'CampTorch',
     {
@@ -69,7 +69,7 @@ const torch = (): Tree => {
 
 const camp = node('camp', { at: [0, 176], size: [636, 494] }, [
   sprite('camp_ground', ui('camp')),
-  withParts(node('ScrollView', { size: [636, 494] }, [hidden(torch())]), {
+  withComponents(node('ScrollView', { size: [636, 494] }, [hidden(torch())]), {
     type: 'ListView',
     props: { item: nodeRef('camp_torch') },
   }),
@@ -80,7 +80,7 @@ const camp = node('camp', { at: [0, 176], size: [636, 494] }, [
   iconButton('btn_info', 'btn/help', { at: [278, 202], scale: 0.9 }),
 ]);
 
-const chosen = withParts(
+const chosen = withComponents(
   frame('contentNode', 'panel/card', { at: [0, -189], size: [608, 148] }, [
     sprite('itemBg', '', { at: [-234, 3], size: [112, 112] }),
     sprite('itemIcon', '', { at: [-234, 3], size: [98, 98] }),
@@ -93,13 +93,13 @@ const chosen = withParts(
       list('facts', { gap: 8, size: [456, 36], anchor: [0, 0.5], item: torchFact(36) }),
     ]),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 /** Of the whole stick. */
 const LENGTH = 548;
 
-const burning = (): Tree => {
+const burning = (): NodeSpec => {
   const bar = frame('bg_bottom', 'panel/leather', { at: [0, -456], size: [608, 110] }, [
     label('lb_cur_name', '', { at: [-280, 24], align: 'left', size: [120, 36], style: { size: 25 } }),
     label('lb_leftTime', '', {
@@ -123,7 +123,7 @@ const burning = (): Tree => {
     ember: 'GameSprite',
     emberPlace: 'Node',
   } as const;
-  return wired(bar, 'BurningTorch', fields, { length: LENGTH, invitation: nodeRef('hint') });
+  return bindComponent(bar, 'BurningTorch', fields, { length: LENGTH, invitation: nodeRef('hint') });
 };
 
 export default layout(

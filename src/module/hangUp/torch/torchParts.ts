@@ -1,8 +1,8 @@
-import { ink, label, row, shownBy, type Tree } from '#component/kit';
+import { ink, label, type NodeSpec, renderedBy, row } from '#component/kit';
 
 /** One thing that a torch does, as wide as its words. */
-export const torchFact = (height: number): Tree =>
-  shownBy(
+export const torchFact = (height: number): NodeSpec =>
+  renderedBy(
     row('fact', { ground: 'panel/value', color: 0xfde4b8, size: [100, height], padding: [12, 0], gap: 8 }, [
       label('lb_fact', '', { style: { size: height * 0.58, color: ink.soft } }),
       label('lb_value', '', { style: { size: height * 0.6, color: ink.stress } }),

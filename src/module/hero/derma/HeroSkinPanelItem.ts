@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Costume } from '../../growth/wardrobe/Costume';
 import { WardrobeItem } from '../../growth/wardrobe/WardrobeItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroSkinPanelItem: HeroSkinPanelItem;
   }
 }

@@ -27,9 +27,9 @@ export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
     const hero = HeroModule.Ins.getHero(request.heroUuid);
     if (!hero) return;
     const name = nameOf(hero);
-    this.part('heroItem', BaseItem).loader = loaderOf(hero);
+    this.component('heroItem', BaseItem).loader = loaderOf(hero);
     this.label('heroName').string = name;
-    this.part('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
+    this.component('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
   }
 
   /** Whoever has cost nothing yet has nothing to give back, so there is nothing to ask. */

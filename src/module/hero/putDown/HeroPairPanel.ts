@@ -97,7 +97,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
-    this.part(`${side}HeroItem`, BaseItem).loader = hero ? loaderOf(hero) : null;
+    this.component(`${side}HeroItem`, BaseItem).loader = hero ? loaderOf(hero) : null;
     this.label(`${side}Name`).string = hero ? nameOf(hero) : '请选择';
     const [now, then] = [hero?.level ?? 0, after?.level ?? 0];
     const change = this.label(`${side}Level`);

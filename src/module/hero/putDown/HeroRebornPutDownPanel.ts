@@ -37,7 +37,7 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
     this.request = request;
     const { heroUuid } = request;
     const hero = HeroModule.Ins.getHero(heroUuid);
-    this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
+    this.component('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
     this.showRewards([]);
     this.getElm('nothing')!.active = false;
     const show = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
@@ -67,7 +67,7 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   }
 
   private showRewards(rewards: ReturnedReward[]): void {
-    this.part('rewardList', ListView).dataProvider = rewards;
+    this.component('rewardList', ListView).dataProvider = rewards;
   }
 
   private choose(choice: EHeroEventType.NormalPutDown | EHeroEventType.RebornPutDown): void {

@@ -3,8 +3,8 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroRebornPutDownPanelItem: HeroRebornPutDownPanelItem;
   }
 }

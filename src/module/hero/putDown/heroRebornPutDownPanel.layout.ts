@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   buttonRow,
   columnWindow,
@@ -14,12 +15,11 @@ import {
   scroller,
   sheet,
   sprite,
-  wired,
 } from '#component/kit';
 
 const width = 572;
 
-const reward = wired(
+const reward = bindComponent(
   node('reward', { size: [112, 112] }, [itemCell('base_item', { props: { touchEnable: true } })]),
   'HeroRebornPutDownPanelItem',
   { base_item: 'BaseItem' },

@@ -1,7 +1,7 @@
-import { button, buttonRow, itemCell, label, namePlate, node, sprite, type Tree, window } from '#component/kit';
+import { button, buttonRow, itemCell, label, type NodeSpec, namePlate, node, sprite, window } from '#component/kit';
 import { heroSheet } from '../roster/heroCells';
 
-const side = (name: 'origin' | 'target', x: number): Tree =>
+const side = (name: 'origin' | 'target', x: number): NodeSpec =>
   node(name, { at: [x, 0] }, [
     itemCell(`${name}HeroItem`, { at: [0, 34], props: { touchEnable: true } }),
     namePlate(`${name}Name`, { at: [0, -48] }),
@@ -13,14 +13,14 @@ export interface PairOptions {
   /** Where the two meet, 572 × 216. */
   place: string;
   /** What goes from one to the other. */
-  gift: Tree;
+  gift: NodeSpec;
   listTitle: string;
-  item?: Tree;
+  item?: NodeSpec;
   agree: string;
 }
 
 /** A hero, the one that is chosen for it, and the list to choose from. */
-export const pairWindow = ({ title, place, gift, listTitle, item, agree }: PairOptions): Tree =>
+export const pairWindow = ({ title, place, gift, listTitle, item, agree }: PairOptions): NodeSpec =>
   window({ title, size: [680, 1080] }, [
     { ...sprite('place', place, { at: [0, 374] }), children: [side('origin', -182), side('target', 182), gift] },
     label('listTitle', listTitle, { at: [-298, 243], align: 'left', style: { size: 27 } }),

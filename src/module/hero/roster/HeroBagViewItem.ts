@@ -10,8 +10,8 @@ import type { ItemVo } from '../../bag/ItemVo';
 import { loaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroBagViewItem: HeroBagViewItem;
   }
 }

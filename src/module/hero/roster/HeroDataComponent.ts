@@ -4,8 +4,8 @@ import type { SKILL_CODE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroDataComponent: HeroDataComponent;
   }
 }

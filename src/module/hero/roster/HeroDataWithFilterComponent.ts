@@ -7,8 +7,8 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { HeroCard } from './HeroDataComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroDataWithFilterComponent: HeroDataWithFilterComponent;
   }
 }

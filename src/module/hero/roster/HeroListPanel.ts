@@ -22,7 +22,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   override updateView(_data: D): void {
-    const tabs = this.part('tabs', TabBarComponent);
+    const tabs = this.component('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (profession) => this._updateTab(profession);
     tabs.setData(
       Object.entries(PROFESSION_CONFIG).map(([key, { name }]) => ({ index: Number(key), text: name || '全部' })),
@@ -45,7 +45,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('heroes', ScrollerListComponent);
+    return this.component('heroes', ScrollerListComponent);
   }
 
   private updateList(): void {

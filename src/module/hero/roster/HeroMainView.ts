@@ -66,7 +66,7 @@ export class HeroMainView extends BaseView {
 
   override updateView(): void {
     this.offered.clear();
-    this.part('resourceBar', ResourseBarComponent).setData({
+    this.component('resourceBar', ResourseBarComponent).setData({
       data: [
         [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
         [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
@@ -76,7 +76,7 @@ export class HeroMainView extends BaseView {
   }
 
   updateFormationHeroList(): void {
-    this.part('content', ScrollerListComponent).replaceAll(rosterRows());
+    this.component('content', ScrollerListComponent).replaceAll(rosterRows());
     this.afterLayout(this.heroListRenderComplete);
   }
 

@@ -24,8 +24,8 @@ import { growHero, nextStepOf } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { type Portrait, portraitOf, type RosterRow } from './rosterRows';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroMainViewItem: HeroMainViewItem;
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { hidden, label, list, node, part, partRef } from '#component/kit';
+import { component, componentRef, hidden, label, list, node } from '#component/kit';
 import { ListView } from '#component/list/ListView';
 import { isSelected, SelectType } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -17,13 +17,13 @@ afterEach(() => play.end());
 test('of a list of heroes the player chooses as many as it allows', () => {
   const told: string[] = [];
   PopMgr.Ins.refuse = (text) => void told.push(text);
-  const card = node('card', { parts: [part('HeroDataComponent')] }, [label('heroNameImg', 'a name')]);
-  const choice = part('HeroDataWithFilterComponent', {
+  const card = node('card', { components: [component('HeroDataComponent')] }, [label('heroNameImg', 'a name')]);
+  const choice = component('HeroDataWithFilterComponent', {
     touchEnable: true,
     maxSelectNum: 2,
-    itemDataComponent: partRef('HeroDataComponent', 'card'),
+    itemDataComponent: componentRef('HeroDataComponent', 'card'),
   });
-  const item = node('hero', { size: [100, 100], parts: [choice] }, [card, hidden(node('chosen'))]);
+  const item = node('hero', { size: [100, 100], components: [choice] }, [card, hidden(node('chosen'))]);
   const heroes = play.add(list('heroes', { item, props: { selectType: SelectType.Multi } })).getComponent(ListView)!;
   heroes.dataProvider = [1, 2, 3].map((code) => ({ vo: { code }, isSelect: false }));
   play.step();

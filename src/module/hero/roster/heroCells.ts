@@ -1,29 +1,29 @@
 import {
+  bindComponent,
   bunkBeds,
+  component,
   frame,
   hidden,
   itemCell,
   label,
   layout,
   listSheet,
+  type NodeOptions,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   redDot,
   type ScrollerListOptions,
   type SheetOptions,
-  type Spot,
   sprite,
-  type Tree,
   tab,
   tabBar,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { BUNKS } from '#define/Bunks';
 
-interface HeroCellOptions extends Spot {
+interface HeroCellOptions extends NodeOptions {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';
   /** What is said of those that are marked. */
   mark?: string;
@@ -32,7 +32,7 @@ interface HeroCellOptions extends Spot {
 }
 
 /** A hero in a grid of heroes, with its name. The ring shows where the player chooses one. */
-export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tree => {
+export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): NodeSpec => {
   const { type = 'HeroBagViewItem', mark = '上阵', width = 132, ...spot } = options;
   const edge = width / 2;
   const cell = node(name, { size: [140, 176], ...spot }, [
@@ -57,15 +57,15 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tre
     heroName: 'Label',
     redNode: 'Node',
   } as const;
-  return wired(cell, type, fields, { touchEnable: true });
+  return bindComponent(cell, type, fields, { touchEnable: true });
 };
 
-const professionTabs = (): Tree => tabBar('tabs', { gap: 4, tab: tab(82) });
+const professionTabs = (): NodeSpec => tabBar('tabs', { gap: 4, tab: tab(82) });
 
-type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: Tree };
+type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: NodeSpec };
 
 /** A grid of heroes with a tab for each profession, as `HeroListPanel` fills it. */
-export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): Tree =>
+export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): NodeSpec =>
   listSheet('heroes', {
     tabs: professionTabs(),
     type: 'grid',
@@ -75,10 +75,10 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
     ...options,
   });
 
-const sleeper = withParts(
+const sleeper = withComponents(
   heroCell('hero_cell', { size: [130, 184], width: 98 }),
-  part('GameButton', { Scale: false }),
-  part('Yielding', { what: nodeRef('baseItemNode'), y: 8 }),
+  component('GameButton', { Scale: false }),
+  component('Yielding', { what: nodeRef('baseItemNode'), y: 8 }),
 );
 
 /** A window in which heroes lie in bed and wait to be chosen. */

@@ -49,7 +49,9 @@ async function openRoster(): Promise<void> {
 
 const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const row = (index: number) =>
-  UIMgr.Ins.getView(HeroMainView)!.part('content', ScrollerListComponent).shownComponents[index] as HeroMainViewItem;
+  UIMgr.Ins.getView(HeroMainView)!.component('content', ScrollerListComponent).shownComponents[
+    index
+  ] as HeroMainViewItem;
 const hero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
 
 /** The row of the first hero as the player reads it. */
@@ -154,7 +156,7 @@ test('whoever has less food than the page shows is told so, and can try again', 
 
 test('shards that are enough for a hero wait first in the storage, and become one there', async () => {
   await game.follow('heroBtn');
-  const list = UIMgr.Ins.getView(HeroBagView)!.part('heroes', ScrollerListComponent);
+  const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
   const entries = () => list.dataProvider as HeroBagEntry[];
   const count = entries().length;
   expect(entries().map(({ shards }) => shards?.code)).toEqual([HERO_SHARD, ...Array(count - 1).fill(undefined)]);

@@ -19,6 +19,6 @@ export abstract class AwakeSkillPanel extends BasePanel<AwakeSkill> {
     if (!awakening) return;
     showSkill(this, awakening.skillBefore, rank);
     this.label('awakeDesc').string = SkillBaseLO.get(awakening.skillAfter)?.desc ?? '';
-    this.part('heroStar', HeroStarComponent).setData(awakening.stars);
+    this.component('heroStar', HeroStarComponent).setData(awakening.stars);
   }
 }

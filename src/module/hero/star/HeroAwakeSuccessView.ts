@@ -18,7 +18,7 @@ export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     const { oldHero, newHero } = growth;
     const { code, awakeLevel = 0 } = newHero;
     this.showGrowth(modelOf(newHero), attributeChanges(attributesIn(oldHero), attributesIn(newHero)), true);
-    this.part('skillItem', HeroSkillAwakeComp).setData({
+    this.component('skillItem', HeroSkillAwakeComp).setData({
       code: findAwakening(code, awakeLevel)?.skillAfter,
       unlock: true,
       showSkillType: false,

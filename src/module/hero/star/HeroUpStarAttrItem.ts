@@ -6,8 +6,8 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     HeroUpStarAttrItem: HeroUpStarAttrItem;
   }
 }

@@ -41,23 +41,23 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
   private showNeed(need: ShardNeed | undefined): void {
     this.need = need;
     const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.need ?? {};
-    const chooser = this.part('optGroup', MultOptGroup);
+    const chooser = this.component('optGroup', MultOptGroup);
     const most = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
     chooser.min = Math.min(1, most);
     chooser.max = most;
     chooser.num = missing;
-    this.part('useBtn', CommonButtonComponent).color = most > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('useBtn', CommonButtonComponent).color = most > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     if (!wildCode || !type || !code) return;
     const nameOf = (item: number) => ItemLO.get(item)?.name ?? '';
-    this.part('tips', RichText).string =
+    this.component('tips', RichText).string =
       `拥有${nameOf(wildCode)}<color=#ee473d>${wildOwned}个，</color>\n升星还需要${missing}个${nameOf(code)}`;
-    this.part('costItem', BaseItem).data = { type: Entity.EEntityTypeItem, code: wildCode, num: wildOwned };
-    this.part('targetItem', BaseItem).data = { type, code, num: missing };
+    this.component('costItem', BaseItem).data = { type: Entity.EEntityTypeItem, code: wildCode, num: wildOwned };
+    this.component('targetItem', BaseItem).data = { type, code, num: missing };
   }
 
   private exchange(): void {
     const { price: [, id] = [], wildCode } = this.need ?? {};
-    const { num } = this.part('optGroup', MultOptGroup);
+    const { num } = this.component('optGroup', MultOptGroup);
     if (!wildCode || !id) return;
     const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
     if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;

@@ -24,10 +24,10 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
 
   override addEvents(): void {
     this.onTap('addBtn', () => JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: this.hero?.code }));
-    this.onTap('upStarBtn', () => this.hero && raiseStar(this.hero, this.part('upStarBtn', GrowthButton)));
+    this.onTap('upStarBtn', () => this.hero && raiseStar(this.hero, this.component('upStarBtn', GrowthButton)));
     this.onTap(
       'ColorCostBtn_awake',
-      () => this.hero && awake(this.hero, this.part('ColorCostBtn_awake', GrowthButton)),
+      () => this.hero && awake(this.hero, this.component('ColorCostBtn_awake', GrowthButton)),
     );
     this.onTap('heroAwakeBtn', this.showComing);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.showHero));

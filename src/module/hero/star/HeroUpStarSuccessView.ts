@@ -25,6 +25,6 @@ export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   }
 
   private get stars(): HeroStarComponent {
-    return this.part('heroStarBig', HeroStarComponent);
+    return this.component('heroStarBig', HeroStarComponent);
   }
 }

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   column,
   frame,
@@ -8,6 +9,7 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   progressBar,
   resourceBar,
@@ -15,9 +17,7 @@ import {
   screen,
   sprite,
   stars,
-  type Tree,
   tallStage,
-  wired,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthParts';
 import { skillFace } from '../../heroSkill/skillParts';
@@ -30,16 +30,16 @@ const BUTTON = 114;
 const NIGHT = 454;
 
 /** The sleeper's head lies on its paws; the view sets how awake it is. */
-const stage = (): Tree =>
+const stage = (): NodeSpec =>
   node('star_stage', { at: [0, 281] }, [
     tallStage('night', 'hero/ui/star/night', [636, NIGHT], [0, -NIGHT / 2]),
     sprite('sleeper', '', { at: [212, -169] }),
   ]);
 
-const light = (name: string, width: number, color: number): Tree =>
+const light = (name: string, width: number, color: number): NodeSpec =>
   sprite(name, 'joy/rays', { size: [width, width], color });
 
-const star = (): Tree =>
+const star = (): NodeSpec =>
   frame('star_node', 'panel/card', { at: [-119, -250], size: [366, HEIGHT] }, [
     row('heroes', { at: [0, AT.what], gap: 14 }, [
       itemCell('oldHeroItem', { width: 100 }),
@@ -65,12 +65,12 @@ const star = (): Tree =>
   ]);
 
 /** The name of what it becomes says its own, too. */
-const skillBefore = (): Tree => {
+const skillBefore = (): NodeSpec => {
   const face = node('skillItem', { at: [-59, AT.what], size: [80, 80] }, skillFace(74));
-  return wired(face, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
+  return bindComponent(face, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
 };
 
-const awakening = (): Tree =>
+const awakening = (): NodeSpec =>
   frame('awake_node', 'hero/ui/star/card', { at: [189, -250], size: [226, HEIGHT] }, [
     { ...light('awake_light', 150, 0xfff2a6), at: [53, AT.what] },
     skillBefore(),

@@ -20,8 +20,8 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   page.getElm('awake_node')!.active = coming !== undefined;
   if (!coming) return;
   const { level, skillBefore, skillAfter, gains, stars, cost } = coming;
-  page.part('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
-  page.part('heroSkillAwakeItem', HeroSkillAwakeComp).setData({
+  page.component('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
+  page.component('heroSkillAwakeItem', HeroSkillAwakeComp).setData({
     code: skillAfter,
     showSkillType: false,
     unlock: true,
@@ -32,7 +32,7 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   const attrs = gains.map(([type, value], i): HeroAttr => {
     return { type, value, valuePrefix: '+', toFixed: 2, showBackgroung: i % 2 === 0 };
   });
-  page.part('heroAttrs_Node', ListView).dataProvider = attrs;
+  page.component('heroAttrs_Node', ListView).dataProvider = attrs;
   page.sprite('awakeIcon').source = _getHeroAwakeIcon(level);
 
   const isDone = (hero.awakeLevel ?? 0) >= level;
@@ -41,14 +41,14 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   page.getElm('resourceBar')!.active = !isDone;
   page.getElm('ColorCostBtn_awake')!.active = !isDone && !isEarly;
   page.getElm('awakeStars')!.active = isEarly;
-  page.part('awakeStars', HeroStarComponent).setData(stars);
+  page.component('awakeStars', HeroStarComponent).setData(stars);
   page.label('awakeLaterTxt').string = isDone ? '技能已全部觉醒' : '后可觉醒技能';
   const [price] = cost;
-  if (price) page.part('resourceBar', ResourseBarComponent).setData({ data: [[price[0], price[1], true]] });
+  if (price) page.component('resourceBar', ResourseBarComponent).setData({ data: [[price[0], price[1], true]] });
 }
 
 /** What the player has of what awakenings cost. */
 export function showFire<D>(page: BaseView<D>, hero: Hero): void {
   const { cost = [] } = comingAwakening(hero) ?? {};
-  if (cost.length) page.part('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);
+  if (cost.length) page.component('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);
 }

@@ -24,14 +24,14 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   const risen = next && { ...hero, code: next.code, starLevel: next.initStar };
   for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!risen;
   page.getElm('max_stars')!.active = !risen;
-  page.part('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
-  if (risen) page.part('oldHeroItem', BaseItem).data = loaderOf(hero);
-  page.part('newHeroItem', BaseItem).data = loaderOf(risen ?? hero);
+  page.component('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
+  if (risen) page.component('oldHeroItem', BaseItem).data = loaderOf(hero);
+  page.component('newHeroItem', BaseItem).data = loaderOf(risen ?? hero);
 
   const sheet = attributesIn(hero);
   const then = risen && sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(risen));
   const attrs = GROWING.map((type): StarAttr => ({ type, value: sheet[type] ?? 0, next: then?.[type] }));
-  page.part('starAttrs', ListView).dataProvider = attrs;
+  page.component('starAttrs', ListView).dataProvider = attrs;
 }
 
 /** What the player has of the hero's shards. */
@@ -44,9 +44,9 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   page.sprite('shardIcon').replace(shard?.icon ?? '');
   page.label('shardName').string = shard?.name ?? '';
   page.label('shardNum').string = [owned, num].map(NumberFormatUtils.formatNumStyle1).join('/');
-  page.part('costItemBar', commonProgressBar).init(owned, num);
+  page.component('costItemBar', commonProgressBar).init(owned, num);
   page.getElm('addBtn')!.active = wildCode !== undefined;
-  const button = page.part('upStarBtn', GrowthButton);
+  const button = page.component('upStarBtn', GrowthButton);
   const isReady = (missing === 0 || canExchange(need)) && EntityDataLoader.Ins.checkEnough(others);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
   // The bar above shows the shards.

@@ -1,22 +1,22 @@
 import {
+  bindComponent,
+  componentRef,
   effect,
   frame,
   hidden,
   ink,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  partRef,
   row,
-  type Spot,
   skillPlate,
   sprite,
   stars,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { skillFace, skillInfo, skillText, unlockLine } from '../../heroSkill/skillParts';
 
-interface SkillOptions extends Omit<Spot, 'size'> {
+interface SkillOptions extends Omit<NodeOptions, 'size'> {
   width?: number;
   /** Whether it tells active skills from passive ones. */
   hasKind?: boolean;
@@ -28,7 +28,7 @@ interface SkillOptions extends Omit<Spot, 'size'> {
 export function awakeSkill(
   name: string,
   { width = 112, hasKind = false, nameX = 0, ...spot }: SkillOptions = {},
-): Tree {
+): NodeSpec {
   const scale = width / 112;
   const mark = (kind: 'active' | 'passive', text: string) => [
     sprite(`${kind}Skill`, '', { at: [10 - width / 2, width / 2], size: [42, 32] }),
@@ -55,7 +55,7 @@ export function awakeSkill(
     passiveSkill: 'GameSprite',
     passiveSkillLb: 'Node',
   } as const;
-  return wired(item, 'HeroSkillAwakeComp', {
+  return bindComponent(item, 'HeroSkillAwakeComp', {
     background: 'GameSprite',
     icon: 'GameSprite',
     skillName: 'Label',
@@ -67,7 +67,7 @@ export function awakeSkill(
 }
 
 /** An attribute now and with the next star. */
-export const starAttrRow = (name: string): Tree => {
+export const starAttrRow = (name: string): NodeSpec => {
   const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
     label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 20 } });
   const gain = { size: 20, color: ink.stress };
@@ -92,22 +92,22 @@ export const starAttrRow = (name: string): Tree => {
     attrNextValue: 'Label',
     arrowImg: 'GameSprite',
   } as const;
-  return wired(item, 'HeroUpStarAttrItem', fields, { backgroung: partRef('GameSprite', name) });
+  return bindComponent(item, 'HeroUpStarAttrItem', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
 /** What an awakening adds to an attribute. */
-export const nightAttrRow = (name: string): Tree => {
+export const nightAttrRow = (name: string): NodeSpec => {
   const item = frame(name, 'hero/ui/star/row_night', { size: [206, 36] }, [
     sprite('iconSprite', '', { at: [-81, 0], size: [32, 32] }),
     label('attrName', '', { at: [-60, 0], align: 'left', style: { size: 21, color: 0xcfe0ff } }),
     label('attrValue', '', { at: [92, 0], align: 'right', style: { size: 21, color: ink.number } }),
   ]);
   const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;
-  return wired(item, 'HeroAttrItemComponent', fields, { backgroung: partRef('GameSprite', name) });
+  return bindComponent(item, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
 /** What panels tell of a skill that can awake. */
-export const awakeSkillInfo = (): Tree[] => [
+export const awakeSkillInfo = (): NodeSpec[] => [
   ...skillInfo(),
   skillText('awakeInfo', '【觉醒技能】', 'awakeDesc'),
   row('star_line', { gap: 10, size: [10, 44] }, [stars('heroStar'), label('star_text', '后可觉醒技能')]),

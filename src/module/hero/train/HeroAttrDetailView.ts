@@ -16,7 +16,7 @@ export class HeroAttrDetailView extends AttributePanel<MeasuredHero> {
 
   override updateView({ hero }: MeasuredHero): void {
     const attrs = [...(hero.attr ?? [])].sort(([a], [b]) => a - b);
-    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.showAttributes(
       'basic',
       attrs.filter(([type]) => type <= Attr.Anger),

@@ -32,7 +32,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
 
   private get growthButton(): GrowthButton {
-    return this.part('upLevelBtn', GrowthButton);
+    return this.component('upLevelBtn', GrowthButton);
   }
 
   /** Somebody else's heroes are only to look at. */
@@ -101,7 +101,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
 
   private showSkills(hero: Hero): void {
     const skills = skillsOf(hero).filter(({ slot }) => slot > 0);
-    this.part('heroSkills', ListView).dataProvider = skills.map(
+    this.component('heroSkills', ListView).dataProvider = skills.map(
       ({ code, slot: skillAwakeLevel, rank, isOpen: unlock }): SkillAwakeItem => ({
         ...{ code, rank, unlock },
         ...{ heroCode: hero.code, skillAwakeLevel, heroCurAwakedLevel: this._isAwakeView() },
@@ -114,9 +114,9 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     const cap = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
     this.label('lb_cap').string = `${Math.round(level)}/${cap}`;
-    this.part('levelBar', ProgressBar).progress = level / cap;
+    this.component('levelBar', ProgressBar).progress = level / cap;
     const rows = BASE_ATTRIBUTES.map((type, i): HeroAttr => ({ type, value: Math.round(values[i]) }));
-    const list = this.part('heroAttrs', ListView);
+    const list = this.component('heroAttrs', ListView);
     if (list.dataProvider.length === 0) list.dataProvider = rows;
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }

@@ -28,6 +28,6 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     ];
     this.showGrowth(modelOf(newHero), changes, learnt !== undefined);
     this.getElm('skills')!.active = learnt !== undefined;
-    this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+    this.component('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
   }
 }

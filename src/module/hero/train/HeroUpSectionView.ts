@@ -21,7 +21,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
   private heroUuid = '';
 
   private get growthButton(): GrowthButton {
-    return this.part('upSectionBtn', GrowthButton);
+    return this.component('upSectionBtn', GrowthButton);
   }
 
   override initRunData({ heroUuid }: { readonly heroUuid: string }): void {
@@ -47,12 +47,12 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     }
     const { sectionLevel: rank = 0 } = hero;
     const next = { ...hero, sectionLevel: rank + 1 };
-    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.label('lb_rank').string = `+${rank}`;
     this.label('lb_nextRank').string = `+${rank + 1}`;
     const sheet = attributesIn(hero);
     const nextSheet = sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
-    this.part('attrs', ListView).dataProvider = [
+    this.component('attrs', ListView).dataProvider = [
       {
         name: '等级上限：',
         leftAttr: HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel),
@@ -62,7 +62,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     ];
     const learnt = getHeroActiveSkillBySecLevel(next);
     this.getElm('skills')!.active = learnt !== undefined;
-    this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+    this.component('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
     this.growthButton.showStep(nextStepOf(hero), String);
     this.growthButton.string = '突 破';
   }

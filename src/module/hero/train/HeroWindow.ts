@@ -36,11 +36,11 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   private corner: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
-    return this.part('heroDynamicModel', HeroDynamicModel);
+    return this.component('heroDynamicModel', HeroDynamicModel);
   }
 
   private get tabs(): TabBarComponent {
-    return this.part('tabbar', TabBarComponent);
+    return this.component('tabbar', TabBarComponent);
   }
 
   protected get page(): HeroQuickTrainSubViewType {
@@ -48,7 +48,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   private get pages(): ViewStackComponent {
-    return this.part('subViewContent', ViewStackComponent);
+    return this.component('subViewContent', ViewStackComponent);
   }
 
   override init(root: Node, isWindow = true): void {
@@ -94,7 +94,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
     this.showLook(hero);
     const { uuid, code = 0, fightCap = 0 } = hero;
-    const fight = this.part('heroFight', CommonFightCapComponent);
+    const fight = this.component('heroFight', CommonFightCapComponent);
     const isAnother = uuid !== old?.uuid;
     if (isAnother) fight.current = fightCap;
     fight.data = fightCap;
@@ -168,8 +168,8 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const { color, profession, quality } = loaderOf(hero).config;
     const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     this.model.model = modelOf(hero);
-    this.part('heroQualityItem', HeroColorItem).quality = quality;
-    this.part('heroStarBig', HeroStarComponent).setData(starLevel);
+    this.component('heroQualityItem', HeroColorItem).quality = quality;
+    this.component('heroStarBig', HeroStarComponent).setData(starLevel);
     this.label('heroName').string = nameOf(hero);
     this.label('heroName').color = nameColor(color);
     this.sprite('professionIcon').source = icon;

@@ -6,15 +6,15 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   skillItem,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { changeRow, growthButton } from '../../growth/growthParts';
 
 /** Written on the front of a step. */
-const rank = (name: string, x: number, y: number, color: number): Tree =>
+const rank = (name: string, x: number, y: number, color: number): NodeSpec =>
   label(name, '', { at: [x, y], style: { size: 34, color, outline: 4.5, outlineColor: 0x6e3a1e } });
 
 export default layout(

@@ -1,17 +1,17 @@
 import {
+  component,
   fightCap,
   frame,
   hangingTabs,
   heroModel,
   ink,
   label,
+  type NodeSpec,
   node,
-  part,
   qualityBadge,
   row,
   sprite,
   stars,
-  type Tree,
   tallStage,
   tallWindow,
 } from '#component/kit';
@@ -28,7 +28,7 @@ export const FREE = 80;
  * A hero on its stage, and pages about it below. A page lies behind the hero as in a `tallWindow`: one with a stage of its own
  * draws it there, 636 wide, with the upper edge at 508 and more above it on tall screens.
  */
-export function heroWindow(more: Tree[] = [], free = 0): Tree {
+export function heroWindow(more: NodeSpec[] = [], free = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
     row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], ground: 'pill/dark' }, [
       qualityBadge('heroQualityItem', { size: [72, 56] }),
@@ -47,7 +47,7 @@ export function heroWindow(more: Tree[] = [], free = 0): Tree {
       tallStage('stage', 'hero/ui/stage', [636, STAGE + free], [0, 2 - free], STAGE),
       sprite('podium', 'podium', { at: [0, 66 - free], scale: 1 + free / STAGE }),
     ]),
-    node('subViewContent', { size: [680, 1060], parts: [part('ViewStackComponent')] }),
+    node('subViewContent', { size: [680, 1060], components: [component('ViewStackComponent')] }),
     node('shown', {}, [
       node('touchChangeNode', { at: [0, 290], size: [636, 430] }, [heroModel('heroDynamicModel')]),
       corner,
@@ -59,10 +59,10 @@ export function heroWindow(more: Tree[] = [], free = 0): Tree {
   return tallWindow({ title: '培养', titleName: 'title' }, parts, hangingTabs('tabbar', 164));
 }
 
-const arrow = (name: string, side: -1 | 1): Tree =>
-  node(name, { at: [side * 276, 238], size: [74, 78], parts: [part('GameButton', { isQuick: true })] }, [
+const arrow = (name: string, side: -1 | 1): NodeSpec =>
+  node(name, { at: [side * 276, 238], size: [74, 78], components: [component('GameButton', { isQuick: true })] }, [
     sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] }),
   ]);
 
 /** They lead to other heroes. */
-export const heroArrows = (): Tree[] => [arrow('lastOneBtn', -1), arrow('nextOneBtn', 1)];
+export const heroArrows = (): NodeSpec[] => [arrow('lastOneBtn', -1), arrow('nextOneBtn', 1)];

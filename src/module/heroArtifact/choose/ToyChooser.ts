@@ -41,13 +41,13 @@ export abstract class ToyChooser extends BasePanel<ToyPlace> {
       return;
     }
     this.label('heroName').string = nameOf(hero);
-    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.showToys();
     this.sprite('dreamIcon').replace(ResPathUtils.getShuzhiPath(this.dreamOf(hero)));
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('toys', ScrollerListComponent);
+    return this.component('toys', ScrollerListComponent);
   }
 
   private showToys(): void {

@@ -17,8 +17,8 @@ import { ToyDetailView } from '../ToyDetailView';
 import { putToyOn } from '../wearToy';
 import type { ToyChoice } from './toyChoices';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ToyItemComp: ToyItemComp;
   }
 }

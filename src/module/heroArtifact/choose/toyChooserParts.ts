@@ -1,5 +1,8 @@
 import {
+  bindComponent,
   button,
+  component,
+  componentRef,
   frame,
   heroModel,
   hidden,
@@ -8,23 +11,20 @@ import {
   type LayoutFile,
   label,
   layout,
+  type NodeSpec,
   namePlate,
   node,
-  part,
-  partRef,
   row,
   scrollerList,
   sprite,
-  type Tree,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [608, 116];
 
 /** Whoever has the toy now, with a face that asks to keep it. */
-const holder = (): Tree =>
+const holder = (): NodeSpec =>
   node('holder', { at: [-34, -27], size: [220, 48] }, [
     sprite('heroGround', 'item_frame/common_img_wppzk_0', { size: [46, 46] }),
     sprite('heroIcon', '', { size: [38, 38] }),
@@ -33,7 +33,7 @@ const holder = (): Tree =>
 
 type ToyCell = 'ToyItemComp' | 'BattleFormationArtifactSelectViewItem';
 
-const toy = (type: ToyCell): Tree => {
+const toy = (type: ToyCell): NodeSpec => {
   const nameLabel = type === 'ToyItemComp' ? 'itemName' : 'artifactName';
   const card = frame('toy', 'panel/card', { size: [WIDTH, HEIGHT] }, [
     itemCell('item', { at: [-246, 3], width: 92 }),
@@ -57,9 +57,9 @@ const toy = (type: ToyCell): Tree => {
     heroName: 'Label',
     wearBtn: 'GameButton',
   } as const;
-  return wired(withParts(card, part('GameButton')), type, fields, {
-    card: partRef('GameSprite', 'toy'),
-    itemName: partRef('Label', nameLabel),
+  return bindComponent(withComponents(card, component('GameButton')), type, fields, {
+    card: componentRef('GameSprite', 'toy'),
+    itemName: componentRef('Label', nameLabel),
   });
 };
 

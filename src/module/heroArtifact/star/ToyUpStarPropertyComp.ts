@@ -4,8 +4,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { ToyAttribute } from '../toyAttributes';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ToyUpStarPropertyComp: ToyUpStarPropertyComp;
   }
 }

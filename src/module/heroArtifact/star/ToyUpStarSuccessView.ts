@@ -66,22 +66,22 @@ export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
   /** The word stands once it has fallen. */
   private play(): void {
     for (const [i, isLoop] of [false, false, true].entries()) {
-      this.part(`effect${i + 1}`, GameSpine).play(`ui_shengxingchenggong_0${i + 1}`, isLoop, true);
+      this.component(`effect${i + 1}`, GameSpine).play(`ui_shengxingchenggong_0${i + 1}`, isLoop, true);
     }
   }
 
   private showChange(row: HeroArtifactLO, next: HeroArtifactLO, mainList: readonly ToyAttribute[]): void {
-    this.part('curStars', HeroStarComponent).setData(row.sectionLevel);
-    const stars = this.part('upStars', HeroStarComponent);
+    this.component('curStars', HeroStarComponent).setData(row.sectionLevel);
+    const stars = this.component('upStars', HeroStarComponent);
     stars.setData(next.sectionLevel);
     dropStar(stars);
-    this.part('content', ListView).dataProvider = [...mainList];
+    this.component('content', ListView).dataProvider = [...mainList];
     this.getElm('propertyList')!.height = LINE * mainList.length;
 
     const skills = changedSkill(row, next);
     this.getElm('skills')!.opacity = skills ? 255 : 0;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
-      if (skills) this.part(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
+      if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
     }
     const { height, skills: room } = CERTIFICATE;
     this.getElm('bg1')!.height = height - (skills ? 0 : room) + LINE * (mainList.length - 2);

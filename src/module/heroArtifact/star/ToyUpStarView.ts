@@ -64,7 +64,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
       return;
     }
     const next = nextToy(row.code);
-    this.part('toyItem', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code: row.code };
+    this.component('toyItem', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code: row.code };
     for (const name of ['patches', 'starView']) this.getElm(name)!.active = next !== undefined;
     this.getElm('maxStarView')!.active = next === undefined;
     if (next) this.showNext(row, next);
@@ -72,37 +72,37 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   }
 
   private showNext(row: HeroArtifactLO, next: HeroArtifactLO): void {
-    this.part('curStars', HeroStarComponent).setData(row.sectionLevel);
-    this.part('upStars', HeroStarComponent).setData(next.sectionLevel);
-    this.part('propertyList', ListView).dataProvider = this.changes;
+    this.component('curStars', HeroStarComponent).setData(row.sectionLevel);
+    this.component('upStars', HeroStarComponent).setData(next.sectionLevel);
+    this.component('propertyList', ListView).dataProvider = this.changes;
     const friend = friendOf(row);
     this.getElm('special')!.active = friend !== undefined;
     this.label('specialName').string = friend?.name ?? '';
     const skills = changedSkill(row, next);
     this.getElm('skills')!.active = skills !== null;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
-      if (skills) this.part(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
+      if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
     }
     this.showCosts();
   }
 
   private showTop(row: HeroArtifactLO): void {
-    this.part('maxStarList', ListView).dataProvider = this.changes;
+    this.component('maxStarList', ListView).dataProvider = this.changes;
     const code = skillsOf(row).at(-1);
     this.getElm('maxSkillNode')!.active = code !== undefined;
-    if (code) this.part('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
+    if (code) this.component('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
   }
 
   /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
   private showCosts(): void {
     const costs = toyStarCost(this.toy.code).map(toRecord);
-    this.part('costList', ListView).dataProvider = costs.map((cost) =>
+    this.component('costList', ListView).dataProvider = costs.map((cost) =>
       cost.type === Entity.EEntityTypeHeroArtifact
         ? { ...cost, owned: HeroArtifactModule.Ins.countCopies(this.toy, cost.code) }
         : cost,
     );
     const isRipe = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
-    this.part('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('upStarBtn')!, isRipe);
   }
 

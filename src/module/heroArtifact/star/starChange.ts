@@ -1,21 +1,21 @@
 import {
+  bindComponent,
+  componentRef,
   frame,
   ink,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  partRef,
   row,
-  type Spot,
   skillPlate,
   sprite,
   stars,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { skillFace } from '../../heroSkill/skillParts';
 
 /** An attribute now and with the next star. */
-export const starAttribute = (name: string, size: [width: number, height: number]): Tree => {
+export const starAttribute = (name: string, size: [width: number, height: number]): NodeSpec => {
   const [width, height] = size;
   const value = (key: string, x: number, align: 'left' | 'right', color: number = ink.text) =>
     label(key, '', { at: [x, 0], align, size: [96, height - 4], style: { size: 23, color } });
@@ -26,25 +26,29 @@ export const starAttribute = (name: string, size: [width: number, height: number
     value('lbUpNum', width * 0.3, 'left', ink.stress),
   ]);
   const fields = { lbName: 'Label', lbCurNum: 'Label', lbUpNum: 'Label', arrow: 'GameSprite' } as const;
-  return wired(line, 'ToyUpStarPropertyComp', fields, { bgIcon: partRef('GameSprite', name) });
+  return bindComponent(line, 'ToyUpStarPropertyComp', fields, { bgIcon: componentRef('GameSprite', name) });
 };
 
 /** Stars on a piece of felt. */
-export const starPatch = (name: string, isNext: boolean, spot: Spot = {}): Tree => ({
+export const starPatch = (name: string, isNext: boolean, spot: NodeOptions = {}): NodeSpec => ({
   ...sprite(`${name}Patch`, `toyMain/ui/patch${isNext ? '_next' : ''}`, spot),
   children: [stars(name, { at: [0, 2], scale: 1.1 })],
 });
 
-export const skillCell = (name: string, width: number): Tree => {
+export const skillCell = (name: string, width: number): NodeSpec => {
   const cell = node(name, { size: [width + 30, width + 30] }, [
     ...skillFace(width, { at: [0, 14] }),
     skillPlate({ at: [0, -width / 2] }),
   ]);
-  return wired(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite', skillName: 'Label' });
+  return bindComponent(cell, 'SkillItemComponent', {
+    background: 'GameSprite',
+    icon: 'GameSprite',
+    skillName: 'Label',
+  });
 };
 
 /** The skill that a star makes better. */
-export const skillChange = (size: [width: number, height: number]): Tree =>
+export const skillChange = (size: [width: number, height: number]): NodeSpec =>
   node('skills', { size }, [
     row('skillLine', { gap: 26 }, [
       skillCell('curSkill', 88),

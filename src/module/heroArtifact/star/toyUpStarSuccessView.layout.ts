@@ -7,13 +7,13 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   namePlate,
   node,
   row,
   screen,
   sprite,
   stars,
-  type Tree,
   tapLayer,
 } from '#component/kit';
 
@@ -21,13 +21,13 @@ import { skillChange, starAttribute } from './starChange';
 
 const [WIDTH, LINE] = [470, 40];
 
-const rosette = (): Tree => ({
+const rosette = (): NodeSpec => ({
   ...sprite('qualityImg', '', { at: [-182, -116] }),
   children: [label('qualityTxt', '', { at: [0, 15], style: { size: 27, color: 0xa8442b } })],
 });
 
 /** The toy's name, its new star and what that is good for, in writing. */
-const certificate = (): Tree =>
+const certificate = (): NodeSpec =>
   frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
     sprite('toyIcon', '', { at: [20, -122], scale: 0.72 }),
     rosette(),

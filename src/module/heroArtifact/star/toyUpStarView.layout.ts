@@ -8,16 +8,16 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   row,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { WIDTH } from '../toyParts';
 import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
 
 /** Stars are sewn on: the next one lies ready, the needle is on its way. */
-const table = (): Tree => ({
+const table = (): NodeSpec => ({
   ...sprite('sewing', 'toyMain/ui/sewing'),
   children: [
     node('patches', {}, [
@@ -28,10 +28,10 @@ const table = (): Tree => ({
   ],
 });
 
-const attributes = (name: string): Tree =>
+const attributes = (name: string): NodeSpec =>
   list(name, { type: 'vertical', item: starAttribute(`${name}Line`, [WIDTH, 44]) });
 
-const next = (): Tree =>
+const next = (): NodeSpec =>
   column('starView', { gap: 12 }, [
     attributes('propertyList'),
     row('special', { gap: 4, size: [10, 34] }, [
@@ -43,7 +43,7 @@ const next = (): Tree =>
     commonButton('upStarBtn', '升星', { size: [280, 96] }),
   ]);
 
-const top = (): Tree =>
+const top = (): NodeSpec =>
   column('maxStarView', { gap: 16 }, [
     label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: ink.stress } }),
     attributes('maxStarList'),

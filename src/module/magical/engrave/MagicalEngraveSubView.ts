@@ -53,7 +53,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     const { magical } = this.trainee;
     if (!magical || this.isEngraving) return;
     const { name = '', color = 1 } = rowOf(magical) ?? {};
-    this.part('bigItem', MagicalBigItem).data = magical;
+    this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.showItems();
@@ -66,7 +66,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
       .map((code) => ({ code, owned: ownedOf([Entity.EEntityTypeItem, code]), choose }))
       .sort((a, b) => Number(b.owned > 0) - Number(a.owned > 0));
     this.itemCode ||= items.find(({ owned }) => owned > 0)?.code ?? 0;
-    this.part('tools', ScrollerListComponent).dataProvider = items.map(
+    this.component('tools', ScrollerListComponent).dataProvider = items.map(
       (item): EngraveItem => ({ ...item, isChosen: item.code === this.itemCode }),
     );
     this.showPreview();
@@ -77,7 +77,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     const { name = '点一件刻印道具', desc = '' } = ItemLO.get(this.itemCode) ?? {};
     const skill = SkillBaseLO.get(entry?.skillId ?? 0);
     this.label('lb_tool').string = name;
-    this.part('lb_tool_desc', RichText).string = !entry
+    this.component('lb_tool_desc', RichText).string = !entry
       ? desc
       : skill
         ? `${skill.name}：${skill.desc}`
@@ -89,7 +89,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     const after = MagicalUtil.getEngraving(this.itemCode);
     const choose = (pos: number) => this.choose(this.itemCode, pos);
     this.getElm('lb_random')!.active = entries.length === 0;
-    this.part('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
+    this.component('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
       const isChosen = i + 1 === this.pos;
       return { pos: i + 1, before, after: isChosen ? after : undefined, isChosen, choose };
     });
@@ -138,7 +138,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
       this.pos = 0;
       this.updateView();
     });
-    const item = this.part('engraveEntries', ListView).getItemCompByIndex(pos - 1);
+    const item = this.component('engraveEntries', ListView).getItemCompByIndex(pos - 1);
     if (item instanceof MagicalEngraveSubViewAttrItem) item.playEngraved();
   }
 }

@@ -5,8 +5,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { type MagicalAttr, nameOfAttr, valueOfAttr } from '../treasure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalEngraveSubViewAttrItem: MagicalEngraveSubViewAttrItem;
   }
 }

@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   column,
   effect,
@@ -9,21 +10,20 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
   richText,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
 /** A seal, with the entry beside it. */
-const entry = (): Tree => {
+const entry = (): NodeSpec => {
   const seal = { at: [-110, 2] as [number, number], scale: 1.05 };
   const item = frame('entry', 'panel/card', { size: [298, 84] }, [
     sprite('seal', 'magical/ui/seal', seal),
@@ -44,16 +44,16 @@ const entry = (): Tree => {
     arrow: 'Node',
     engraveEffect: 'GameSpine',
   } as const;
-  return wired(item, 'MagicalEngraveSubViewAttrItem', fields, { touchEnable: true });
+  return bindComponent(item, 'MagicalEngraveSubViewAttrItem', fields, { touchEnable: true });
 };
 
-const tool = (): Tree => {
+const tool = (): NodeSpec => {
   const item = node('tool', { size: [104, 104] }, [
     itemCell('cell', { width: 96, props: { isShowNumLabel: false } }),
     hidden(effect('choiceEffect', 'ui_wupinkuang', { scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
     label('lb_owned', '', { at: [40, -32], align: 'right', style: { size: 23, color: 0xffffff, outline: 3.6 } }),
   ]);
-  return wired(
+  return bindComponent(
     item,
     'MagicalEngraveSubViewSkillItem',
     { cell: 'BaseItem', choiceEffect: 'Node', lb_owned: 'Label' },

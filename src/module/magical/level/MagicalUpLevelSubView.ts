@@ -55,7 +55,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const isTop = (magical.level ?? 1) >= MagicalUtil.getMagicalMaxLevel(magical.code ?? 0);
     const isFirst = this.feast === undefined;
     this.feast = new Feast(magical, this.feast);
-    this.part('bigItem', MagicalBigItem).data = magical;
+    this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.getElm('buttons')!.active = !isTop;
@@ -72,11 +72,11 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const { eater, foods, grown, exp, _curUpLevel: levels } = feast;
     const onChooseNumUpdate = (choice: FoodChoice, change: 1 | -1) => this.choose(choice, change);
     const choices = foods.map((food): FoodChoice => ({ ...food, chooseNum: feast.chosenOf(food), onChooseNumUpdate }));
-    this.part('foods', ScrollerListComponent).dataProvider = choices;
+    this.component('foods', ScrollerListComponent).dataProvider = choices;
     this.label('lb_upLevel').string = levels > 0 ? `+${levels}` : '';
     this.label('lb_exp').string = exp > 0 ? `经验+${exp}` : '';
     const after = new Map(basicAttrs({ ...eater, level: grown.level }).map(({ type = 0, value }) => [type, value]));
-    this.part('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) =>
+    this.component('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) =>
       attributeChange(type, value, after.get(type)),
     );
     const need = MagicalUtil.getExpToNext(eater.code ?? 0, grown.level);
@@ -90,7 +90,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const need = MagicalUtil.getExpToNext(this.trainee.magical?.code ?? 0, whole);
     const share = Math.max(0, reached - whole);
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
-    this.part('expBar', ProgressBar).progress = need > 0 ? share : 1;
+    this.component('expBar', ProgressBar).progress = need > 0 ? share : 1;
     this.label('lb_bar').string = need > 0 ? `${Math.round(share * need)}/${need}` : '满级';
   }
 
@@ -139,8 +139,8 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
   }
 
   private eat({ level = 1 }: Magical): void {
-    const bigItem = this.part('bigItem', MagicalBigItem);
-    const bites = this.part('foods', ScrollerListComponent).shownComponents.flatMap(({ node, data }): Bite[] => {
+    const bigItem = this.component('bigItem', MagicalBigItem);
+    const bites = this.component('foods', ScrollerListComponent).shownComponents.flatMap(({ node, data }): Bite[] => {
       const { chooseNum, magicalInfo } = data as FoodChoice;
       return chooseNum > 0 ? [{ from: node, icon: ResPathUtils.getShuzhiPath(rowOf(magicalInfo)?.icon ?? '') }] : [];
     });

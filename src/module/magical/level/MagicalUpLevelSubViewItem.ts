@@ -9,8 +9,8 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { type Food, recordOf } from '../treasure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalUpLevelSubViewItem: MagicalUpLevelSubViewItem;
   }
 }

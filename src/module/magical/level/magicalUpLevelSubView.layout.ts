@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   button,
+  component,
   frame,
   hidden,
   iconButton,
@@ -8,45 +10,47 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
   progressBar,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
 } from '#component/kit';
 import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
 /** A tap puts one in, a long touch tells more. */
-const food = (): Tree => {
-  const item = node('food', { size: [104, 104], parts: [part('GameButton'), part('LongTouchComponent')] }, [
-    itemCell('cell', { width: 98, props: { isShowNumLabel: false } }),
-    hidden(sprite('chosen', 'item_frame/chosen', { scale: 98 / 112 })),
-    label('lb_count', '', {
-      at: [42, -32],
-      align: 'right',
-      size: [88, 32],
-      style: { size: 23, color: 0xffffff, outline: 3.6 },
-    }),
-    hidden(
-      frame('lock', 'pill/dark', { size: [94, 94], opacity: 200 }, [
-        sprite('lock_icon', 'shuzhi/lock', { size: [52, 52] }),
-      ]),
-    ),
-    hidden(iconButton('minus', 'btn/minus', { at: [40, 40], scale: 0.62 })),
-  ]);
-  return wired(item, 'MagicalUpLevelSubViewItem', {
+const food = (): NodeSpec => {
+  const item = node(
+    'food',
+    { size: [104, 104], components: [component('GameButton'), component('LongTouchComponent')] },
+    [
+      itemCell('cell', { width: 98, props: { isShowNumLabel: false } }),
+      hidden(sprite('chosen', 'item_frame/chosen', { scale: 98 / 112 })),
+      label('lb_count', '', {
+        at: [42, -32],
+        align: 'right',
+        size: [88, 32],
+        style: { size: 23, color: 0xffffff, outline: 3.6 },
+      }),
+      hidden(
+        frame('lock', 'pill/dark', { size: [94, 94], opacity: 200 }, [
+          sprite('lock_icon', 'shuzhi/lock', { size: [52, 52] }),
+        ]),
+      ),
+      hidden(iconButton('minus', 'btn/minus', { at: [40, 40], scale: 0.62 })),
+    ],
+  );
+  return bindComponent(item, 'MagicalUpLevelSubViewItem', {
     ...{ cell: 'BaseItem', chosen: 'Node', lb_count: 'Label', lock: 'Node', minus: 'GameButton' },
   });
 };
 
 /** A value before and after. */
-const gain = (): Tree => {
+const gain = (): NodeSpec => {
   const [width, height] = [298, 36];
   const value = { size: 23 };
   const item = frame('gain', 'panel/value', { size: [width, height] }, [
@@ -65,7 +69,7 @@ const gain = (): Tree => {
       style: { ...value, color: ink.stress },
     }),
   ]);
-  return wired(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
+  return bindComponent(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
 };
 
 /** The experience lies in a baby's bottle. */

@@ -6,8 +6,8 @@ import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProt
 import { nameOfAttr, valueOfAttr } from '../treasure';
 import { attrOf, costOf } from './starSteps';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalUpStarAttrItem: MagicalUpStarAttrItem;
   }
 }

@@ -20,7 +20,7 @@ export class MagicalUpStarEffectView extends BaseView {
   }
 
   override updateView(): void {
-    this.part('effect', GameSpine).play('ui_shengxing', false, true);
+    this.component('effect', GameSpine).play('ui_shengxing', false, true);
     this.later(SECONDS, this.close);
   }
 }

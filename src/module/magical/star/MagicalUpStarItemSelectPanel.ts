@@ -39,7 +39,7 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     if (!choice) return;
     const choose = (food: StarFood) => this.choose(food);
     this.label('lb_chosen').string = `需放入神器：${countOf(chosen)}/${choice.need}`;
-    this.part('candidates', ScrollerListComponent).dataProvider = foodFor(choice.eater).map(
+    this.component('candidates', ScrollerListComponent).dataProvider = foodFor(choice.eater).map(
       (food): StarFood => ({ ...food, choose, chooseNum: chosen.get(food.magicalInfo.uuid ?? '') ?? 0 }),
     );
   }

@@ -9,8 +9,8 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { nameColor } from '../../common/nameColor';
 import { basicAttrs, type Food, recordOf, rowOf } from '../treasure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalUpStarItemSelectPanelItem: MagicalUpStarItemSelectPanelItem;
   }
 }

@@ -51,10 +51,10 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
     this.magical = magical;
     const { name = '', color = 1 } = rowOf(magical) ?? {};
     const entries = [...(magical.entries ?? [])];
-    this.part('bigItem', MagicalBigItem).data = magical;
+    this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
-    this.part('entries', ListView).dataProvider = entries;
+    this.component('entries', ListView).dataProvider = entries;
     this.getElm('lb_random')!.active = entries.length === 0;
     this.select(this.pos || (duePosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
   }
@@ -69,14 +69,14 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
     if (pos !== this.pos) this.chosen = undefined;
     this.pos = pos;
     const onClickItem = (chosen: number) => this.select(chosen);
-    this.part('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
+    this.component('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
       const { pos: place = 0, level = 0 } = info;
       const isAhead = costOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
       return { pos: place, info, actived: level > 0, selected: place === pos, isAhead, onClickItem };
     });
     const { position } = this;
     if (!position) return;
-    this.part('comparison', MagicalUpStarAttrItem).data = position;
+    this.component('comparison', MagicalUpStarAttrItem).data = position;
     this.showPrice();
   }
 
@@ -95,7 +95,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
     this.getElm('maxStarTips')!.active = isTop;
     this.getElm('cost')!.active = first !== undefined;
     this.getElm('slot_add')!.active = first === undefined;
-    if (first) this.part('cost', BaseItem).data = recordOf(first);
+    if (first) this.component('cost', BaseItem).data = recordOf(first);
     this.label('lb_count').string = `${count}/${need}`;
     const { level } = position;
     showDot(this.getElm('btn_upStar')!, !isTop && count === need && MagicalUtil.isMagicalCanUpStar(magical, { level }));

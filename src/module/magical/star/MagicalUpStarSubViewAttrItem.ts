@@ -9,8 +9,8 @@ import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProt
 import { nameOfAttr } from '../treasure';
 import { attrOf } from './starSteps';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MagicalUpStarSubViewAttrItem: MagicalUpStarSubViewAttrItem;
   }
 }

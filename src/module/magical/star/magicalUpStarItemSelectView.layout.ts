@@ -1,4 +1,4 @@
-import { button, ink, label, layout, list, listSheet, window, wired } from '#component/kit';
+import { bindComponent, button, ink, label, layout, list, listSheet, window } from '#component/kit';
 import { attrEntry, treasureCard } from '../magicalParts';
 
 const WIDTH = 580;
@@ -30,7 +30,7 @@ export default layout(
       ground: 'biscuit',
       gap: 12,
       empty: '暂无神器',
-      item: wired(card, 'MagicalUpStarItemSelectPanelItem', {
+      item: bindComponent(card, 'MagicalUpStarItemSelectPanelItem', {
         ...{ cell: 'BaseItem', lock: 'Node', lb_name: 'Label', attrs: 'ListView', lb_desc: 'Label' },
         ...{ lb_count: 'Label', btn_choose: 'GameButton' },
       }),

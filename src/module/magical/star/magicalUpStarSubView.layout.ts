@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   button,
+  component,
   effect,
   fading,
   frame,
@@ -9,20 +11,18 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
   screen,
   scroller,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { attrEntry, highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
-const position = (): Tree => {
+const position = (): NodeSpec => {
   const item = node('position', { size: [116, 126] }, [
     hidden(sprite('activeLine', 'magical/ui/garland', { at: [0, 12] })),
     hidden(
@@ -49,10 +49,10 @@ const position = (): Tree => {
     lb_name: 'Label',
     lb_stars: 'Label',
   } as const;
-  return wired(item, 'MagicalUpStarSubViewAttrItem', fields, { touchEnable: true });
+  return bindComponent(item, 'MagicalUpStarSubViewAttrItem', fields, { touchEnable: true });
 };
 
-const comparison = wired(
+const comparison = bindComponent(
   frame('comparison', 'panel/card', { at: [0, -148], size: [WIDTH, 60] }, [
     label('lb_attr', '', { at: [-280, 3], align: 'left', size: [190, 40], style: { color: ink.soft } }),
     label('lb_now', '', { at: [60, 3], align: 'right', size: [140, 40] }),
@@ -64,7 +64,7 @@ const comparison = wired(
 );
 
 /** What the star takes; a tap lets the player choose. */
-const slot = withParts(
+const slot = withComponents(
   node('slot', { at: [-228, -426], size: [124, 130] }, [
     sprite('slot_ground', 'item_frame/empty', { size: [112, 112] }),
     itemCell('cost', { props: { isShowNumLabel: false } }),
@@ -73,7 +73,7 @@ const slot = withParts(
       label('lb_count', '', { at: [0, 1], style: { size: 23, color: ink.light } }),
     ]),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 export default layout(

@@ -28,11 +28,11 @@ export class BindPhonePanel extends BasePanel {
 
   override updateView(): void {
     const rewards = ConstLO.value('BindPhoneRewards');
-    this.part('list_rewards', ListView).dataProvider = GeneralConfig.convertRewardList(rewards);
+    this.component('list_rewards', ListView).dataProvider = GeneralConfig.convertRewardList(rewards);
   }
 
   private textOf(name: string): string {
-    return this.part(name, EditBox).string.trim();
+    return this.component(name, EditBox).string.trim();
   }
 
   private sendCode(): void {

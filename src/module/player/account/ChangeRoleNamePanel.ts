@@ -21,7 +21,7 @@ export class ChangeRoleNamePanel extends BasePanel {
   override skinName = 'player/prefabs/ModifyRoleNameSkin';
 
   private get input(): EditBox {
-    return this.part('ed_input', EditBox);
+    return this.component('ed_input', EditBox);
   }
 
   /** The role has a name, so another one has a price. */
@@ -42,14 +42,14 @@ export class ChangeRoleNamePanel extends BasePanel {
     this.getElm('gp_created')!.active = isCreated;
     this.getElm('gp_noCreate')!.active = !isCreated;
     const [price] = isCreated ? renamePrice() : [];
-    this.part('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
+    this.component('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
     this.input.maxLength = NAME_LENGTH;
     this.randomName();
   }
 
   randomName(): void {
     this.input.string = randomName();
-    this.part('pen', Scribbler).scribble();
+    this.component('pen', Scribbler).scribble();
   }
 
   cancelFunc(): void {

@@ -1,6 +1,6 @@
-import { button, editBox, ink, label, layout, rewardList, type Tree, window } from '#component/kit';
+import { button, editBox, ink, label, layout, type NodeSpec, rewardList, window } from '#component/kit';
 
-const line = (name: string, caption: string, placeholder: string, y: number, width: number): Tree[] => [
+const line = (name: string, caption: string, placeholder: string, y: number, width: number): NodeSpec[] => [
   label(`${name}_caption`, caption, { at: [-270, y], align: 'left', style: { size: 25 } }),
   editBox(name, { at: [width / 2 - 102, y], size: [width, 60], placeholder }),
 ];

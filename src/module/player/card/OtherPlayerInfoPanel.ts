@@ -69,7 +69,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   onHeroTap(pos: number): void {
-    if (!this.part(`pos${pos}`, HeroFormationViewHeroFormationItemComponent).hasHero()) return;
+    if (!this.component(`pos${pos}`, HeroFormationViewHeroFormationItemComponent).hasHero()) return;
     UIMgr.Ins.open(CommonHeroInfoDetailView, UILayerType.View, { playerId: this.playerId, moduleId: 0, pos });
   }
 
@@ -105,7 +105,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override updateMaster(info: MasterInfo): void {
     this.masterInfo = info;
     super.updateMaster(info);
-    this.part('btn_conquer', CommonButtonComponent).string = this.isMaster ? '反抗' : '抓捕';
+    this.component('btn_conquer', CommonButtonComponent).string = this.isMaster ? '反抗' : '抓捕';
   }
 
   protected override canConquer(): boolean {

@@ -40,7 +40,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   }
 
   protected showBase(baseInfo: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C, guild = '', stage = 1): void {
-    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_name').string = baseInfo.name ?? '';
     this.label('lb_fightCap').string = NumberFormatUtils.formatNumStyle1(baseInfo.fightCap ?? 0);
     this.label('lb_guildName').string = guild || '未加入联盟';
@@ -53,7 +53,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   protected showTeam({ heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
     const heroes = new Map((heroList ?? []).map((hero) => [hero.uuid ?? '', hero]));
     const places = new Map([...heroes].map(([uuid, { pos = 0 }]) => [uuid, pos]));
-    this.part('formation', HeroFormationChangePosItemComp).setData({
+    this.component('formation', HeroFormationChangePosItemComp).setData({
       getPlaces: () => places,
       getHeroInfoFunc: (uuid) => heroes.get(uuid),
     });
@@ -69,7 +69,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     this.label('lb_masterName').string = baseInfo?.name ?? '';
     this.label('lb_petType').string = '主人';
     this.sprite('img_petBg').source = 'friend/ui/hy_img_zhuren.png';
-    this.part('playerHead_master', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('playerHead_master', PlayerHeadDataComponent).data = { baseInfo };
     this.sprite('img_devoteIcon').source = workRewardIcon();
     this.label('lb_devote').string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
   }

@@ -58,7 +58,7 @@ export class PlayerInfoPanel extends PlayerCard {
     this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
     // New faces are announced there.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
-    const head = this.part('playerHead', PlayerHeadDataComponent);
+    const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
     for (const [button, view] of ways)
       this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);

@@ -1,27 +1,27 @@
 import {
   column,
   commonButton,
+  component,
   frame,
   hidden,
   iconButton,
   ink,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
   playerHead,
   row,
-  type Spot,
   sprite,
-  type Tree,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { formationBoard } from '../../formation/board/boardParts';
 
 const width = 584;
 
 /** Who it is: head, name and strength. */
-export const identity = (more: Tree[] = []): Tree =>
+export const identity = (more: NodeSpec[] = []): NodeSpec =>
   frame('identity', 'player/ui/plate', { size: [width, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
     label('lb_name', '', { at: [-112, 40], align: 'left', size: [300, 46], style: { size: 32 } }),
@@ -33,7 +33,7 @@ export const identity = (more: Tree[] = []): Tree =>
     ...more,
   ]);
 
-const fact = (name: string, caption: string, at: [x: number, y: number]): Tree =>
+const fact = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
   node(`${name}_line`, { at }, [
     label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: ink.soft } }),
     label(name, '', {
@@ -45,7 +45,7 @@ const fact = (name: string, caption: string, at: [x: number, y: number]): Tree =
   ]);
 
 /** What else is known of the player. */
-export const facts = (): Tree =>
+export const facts = (): NodeSpec =>
   frame('facts', 'panel/biscuit', { size: [width, 104] }, [
     fact('lb_guildName', '联盟：', [-268, 22]),
     fact('lb_riskPass', '最高通关：', [16, 22]),
@@ -54,7 +54,7 @@ export const facts = (): Tree =>
   ]);
 
 /** The player's team in one line: the two in front at the right, as they fight. */
-export const team = (): Tree => {
+export const team = (): NodeSpec => {
   const line = formationBoard('formation', {
     at: [0, -44],
     spots: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
@@ -73,7 +73,7 @@ export const team = (): Tree => {
 };
 
 /** Whose pet the player is. */
-export const master = (): Tree =>
+export const master = (): NodeSpec =>
   node('pet', { size: [width, 84] }, [
     label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: ink.soft } }),
     frame('gp_master', 'panel/biscuit', { size: [width, 84], active: false }, [
@@ -89,18 +89,18 @@ export const master = (): Tree =>
   ]);
 
 /** A round button that leads on, with its meaning below: a tap on the words counts, too. */
-export const entry = (name: string, icon: string, caption: string, spot: Spot = {}): Tree => {
+export const entry = (name: string, icon: string, caption: string, spot: NodeOptions = {}): NodeSpec => {
   const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...spot, size: [88, 88] });
   const children = [
     sprite('ring', 'player/ui/charm_ring', { at: [0, 46] }),
     sprite(`img_${name}`, `entry_icon/${icon}`, { at: [0, 3] }),
     label('text', caption, { at: [0, -56], size: [112, 32], style: { size: 23 } }),
   ];
-  return withParts({ ...tree, children }, part('CommonRewriteHitTestFunComponent', { margin: 22 }));
+  return withComponents({ ...tree, children }, component('CommonRewriteHitTestFunComponent', { margin: 22 }));
 };
 
 /** The tag on a collar: its parts one below the other, and buttons that lead on hang from a strap. */
-export const card = (title: string, parts: Tree[], entries: Tree[], more: Tree[] = []): Tree =>
+export const card = (title: string, parts: NodeSpec[], entries: NodeSpec[], more: NodeSpec[] = []): NodeSpec =>
   window({ title, size: [648, 932], color: 'brass' }, [
     sprite('collar', 'player/ui/collar', { at: [0, 500] }),
     column('column', { at: [0, 66], gap: 14 }, parts),

@@ -7,8 +7,8 @@ import type { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerLinks } from '../PlayerLinks';
 import { openPlayerCard } from './openPlayerCard';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PlayerHeadDataComponent: PlayerHeadDataComponent;
   }
 }

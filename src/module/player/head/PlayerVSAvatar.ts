@@ -9,8 +9,8 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PlayerVSAvatar: PlayerVSAvatar;
   }
 }

@@ -36,7 +36,7 @@ export class ModifyAvatarPanel extends BasePanel {
   private xyxHeadLink = '';
 
   private get list(): ScrollerListComponent {
-    return this.part('list_heads', ScrollerListComponent);
+    return this.component('list_heads', ScrollerListComponent);
   }
 
   private get selected(): Candidate | undefined {
@@ -51,7 +51,7 @@ export class ModifyAvatarPanel extends BasePanel {
   }
 
   override initRunData(): void {
-    const bar = this.part('tabbar', TabBarComponent);
+    const bar = this.component('tabbar', TabBarComponent);
     bar.onItemSelectCallback = (tab) => this.onTabbarTap(tab);
     bar.setData(tabs);
     bar.setIndex(AvatarTabType.Normal);
@@ -112,11 +112,11 @@ export class ModifyAvatarPanel extends BasePanel {
     const { avatar, frame } = PlayerModule.Ins.playerInfo ?? {};
     const isFrame = selected?.subType === AvatarTabType.Frame;
     const baseInfo = isFrame ? { avatar, frame: selected.frame } : { avatar: selected?.avatar ?? avatar, frame };
-    this.part('img_avatar', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('img_avatar', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_heroName').string = selected?.name ?? '';
     this.label('lb_condition').string = selected ? conditionOf(selected) : '';
     this.getElm('btn_ope')!.active = selected !== undefined;
-    this.part('btn_ope', GrayEffect).enabled = this.obstacle !== '';
+    this.component('btn_ope', GrayEffect).enabled = this.obstacle !== '';
   }
 
   private change(): void {

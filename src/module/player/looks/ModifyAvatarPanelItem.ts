@@ -3,8 +3,8 @@ import { SelectFilterItemDataComponent } from '../../bag/SelectFilterItemDataCom
 import { PlayerModule } from '../PlayerModule';
 import { AvatarTabType, type CandidateEntry } from './candidates';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ModifyAvatarPanelItem: ModifyAvatarPanelItem;
   }
 }

@@ -8,7 +8,7 @@ import {
   listSheet,
   node,
   playerHead,
-  shownBy,
+  renderedBy,
   sprite,
   tab,
   tabBar,
@@ -47,7 +47,7 @@ export default layout(
       type: 'grid',
       gap: [8, 6],
       padding: [16, 15],
-      item: shownBy(item, 'ModifyAvatarPanelItem', { lb_text: 'text', img_gou: 'choseSource' }),
+      item: renderedBy(item, 'ModifyAvatarPanelItem', { lb_text: 'text', img_gou: 'choseSource' }),
     }),
   ]),
 );

@@ -10,8 +10,8 @@ import { type ChatEntry, ChatItemType } from './ChatEntry';
 import { ChatModule, ChatModuleEventType } from './ChatModule';
 import { getTimeStr } from './chatTimes';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChatColumn: ChatColumn;
   }
 }

@@ -7,8 +7,8 @@ import { type ChatEntry, ChatItemType } from './ChatEntry';
 import { chatLinkJump, showPlayerDetail } from './chatLinks';
 import { LitWindow } from './LitWindow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChatDataComponent: ChatDataComponent;
   }
 }

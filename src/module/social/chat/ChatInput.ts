@@ -20,8 +20,8 @@ import { ChatModule } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
 import { EMOJI_COUNT, emojiText } from './chatText';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChatInput: ChatInput;
   }
 }

@@ -4,8 +4,8 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { ChatColumn } from './ChatColumn';
 import type { ChatInput } from './ChatInput';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ChatListComponent: ChatListComponent;
   }
 }

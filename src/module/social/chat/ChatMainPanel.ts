@@ -34,11 +34,11 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   private curPrivateId = 0;
 
   private get tabs(): TabBarComponent {
-    return this.part('tabBar', TabBarComponent);
+    return this.component('tabBar', TabBarComponent);
   }
 
   private get heads(): ScrollerListComponent {
-    return this.part('list_privateTalkHeads', ScrollerListComponent);
+    return this.component('list_privateTalkHeads', ScrollerListComponent);
   }
 
   override addEvents(): void {
@@ -84,7 +84,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     const { curPrivateId } = this;
     if (isPrivate && curPrivateId && !ChatModule.Ins.getPlayerBaseInfo(curPrivateId))
       PlayerModule.Ins.getPublicPlayerData(curPrivateId);
-    this.part('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
+    this.component('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
     // The chosen head comes into sight anew.
     this.heads.dataProvider = [];
     this.showPartners();
@@ -95,7 +95,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     const isPrivate = curChannel === Private;
     const header = this.getElm('gp_private')!;
     header.active = isPrivate;
-    this.part('talk', Widget).top = this.getElm('top')!.height - EAVES + (isPrivate ? header.height : 0);
+    this.component('talk', Widget).top = this.getElm('top')!.height - EAVES + (isPrivate ? header.height : 0);
     if (!isPrivate) return;
     const name = ChatModule.Ins.getPlayerBaseInfo(curPrivateId)?.name;
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';

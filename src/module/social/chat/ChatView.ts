@@ -26,14 +26,14 @@ export class ChatView extends BasePanel<{ channelType?: Channel } | undefined> {
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);
-    this.part('tabbar', TabBarComponent).onItemSelectCallback = (channel) => {
-      this.part('root', ChatListComponent).channel = channel;
+    this.component('tabbar', TabBarComponent).onItemSelectCallback = (channel) => {
+      this.component('root', ChatListComponent).channel = channel;
     };
   }
 
   override updateView({ channelType }: { channelType?: Channel } = {}): void {
     const { channels } = this;
-    const tabs = this.part('tabbar', TabBarComponent);
+    const tabs = this.component('tabbar', TabBarComponent);
     tabs.setData(channels.map((index) => ({ index, text: ChannelToText[index] })));
     tabs.setIndex(channelType && channels.includes(channelType) ? channelType : (channels[0] ?? Guild));
   }

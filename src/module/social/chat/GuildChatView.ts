@@ -14,13 +14,14 @@ export class GuildChatView extends SubView {
   override addEvents(): void {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.update);
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.update);
-    this.listen(this.ResBase.need('touchArea', GameButton), BtnEventType.OnTouchTap, () =>
+    this.listen(this.ResBase.requireComponent('touchArea', GameButton), BtnEventType.OnTouchTap, () =>
       JumpMgr.Ins.jumpTo('ChatView', { channelType }),
     );
     this.update();
   }
 
   private update(): void {
-    this.ResBase.need('chat_mini_list', MixedListComponent).dataProvider = ChatModule.Ins.getDataProvider(channelType);
+    this.ResBase.requireComponent('chat_mini_list', MixedListComponent).dataProvider =
+      ChatModule.Ins.getDataProvider(channelType);
   }
 }

@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { ChatEntry } from './ChatEntry';
 import { lineOf } from './chatText';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildMiniChatItemComp: GuildMiniChatItemComp;
   }
 }

@@ -1,5 +1,6 @@
 import {
   button,
+  component,
   frame,
   hidden,
   iconButton,
@@ -7,13 +8,12 @@ import {
   label,
   layout,
   node,
-  part,
   pinned,
   playerHead,
   redDot,
+  renderedBy,
   screen,
   scrollerList,
-  shownBy,
   sprite,
   tab,
   tabBar,
@@ -25,7 +25,7 @@ import { ui } from './chatRows';
 /** Roof and sky, and the player's own windowsill. */
 const [HEAD, FOOT] = [216, 118];
 
-const partner = node('partner', { size: [96, 96], parts: [part('GameButton')] }, [
+const partner = node('partner', { size: [96, 96], components: [component('GameButton')] }, [
   sprite('img_chosen', 'item_frame/chosen', { size: [84, 84] }),
   playerHead('player', { scale: 0.84, props: { clickHead: false } }),
   redDot('img_unread', { at: [36, 34] }),
@@ -37,7 +37,7 @@ const partners = hidden(
     frame('gp_private', ui('ledge'), { size: [720, 158] }, [
       scrollerList('list_privateTalkHeads', {
         ...{ at: [0, 25], size: [700, 104], type: 'horizontal', gap: 6, padding: [8, 0] },
-        item: shownBy(partner, 'ChatPartnerItem'),
+        item: renderedBy(partner, 'ChatPartnerItem'),
       }),
       label('lb_curPrivatePeople', '', {
         at: [-340, -52],

@@ -1,7 +1,10 @@
 import {
+  bindComponent,
   button,
+  component,
+  componentRef,
   editBox,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   iconButton,
@@ -9,18 +12,15 @@ import {
   label,
   listSheet,
   mixedList,
+  type NodeSpec,
   node,
   type Props,
-  part,
-  partRef,
   pinned,
-  shownBy,
+  renderedBy,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
 import { chatRows, ui } from './chatRows';
 
@@ -28,15 +28,15 @@ import { chatRows, ui } from './chatRows';
 const WALL = 5 * 540;
 
 /** The column of a talk on the wall of the house. */
-export const talk = (listName: string, size: [width: number, height: number], isCompact = false): Tree => {
+export const talk = (listName: string, size: [width: number, height: number], isCompact = false): NodeSpec => {
   const list = mixedList(listName, { size, gap: 18, padding: [0, 50], kinds: chatRows(size[0], isCompact) });
-  return wired(
+  return bindComponent(
     node('talk', { size }, [
       pinned(
-        node('wall_room', { size, parts: [part('Mask')] }, [
+        node('wall_room', { size, components: [component('Mask')] }, [
           pinned(sprite('wall', ui('wall'), { size: [720, WALL], anchor: [0.5, 1] }, { type: 'tiled' }), { top: 0 }),
         ]),
-        everywhere,
+        fillParent,
       ),
       pinned(list, { top: 0, bottom: 0 }),
       hidden(pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: ink.lightSoft } }), { top: 12 })),
@@ -44,28 +44,28 @@ export const talk = (listName: string, size: [width: number, height: number], is
     ]),
     'ChatColumn',
     { wall: 'Node', refresh_tip_lb: 'Node', new_msg_tip: 'GameButton' },
-    { list: partRef('MixedListComponent', listName), hasTimes: !isCompact },
+    { list: componentRef('MixedListComponent', listName), hasTimes: !isCompact },
   );
 };
 
-const emoji = node('emoji', { size: [76, 76], parts: [part('GameButton')] }, [sprite('emoji_icon', '')]);
+const emoji = node('emoji', { size: [76, 76], components: [component('GameButton')] }, [sprite('emoji_icon', '')]);
 
 /** The player's own windowsill: he writes there, and its lower edge is that of its parent. */
-export const typing = (placeholder = '请输入内容', props: Props<Parts['ChatInput']> = {}): Tree => {
+export const typing = (placeholder = '请输入内容', props: Props<ComponentTypes['ChatInput']> = {}): NodeSpec => {
   const picker = node(
     'img_emoji_bg',
-    { at: [0, 620], size: [720, 1280], parts: [part('GameButton', { Scale: false })] },
+    { at: [0, 620], size: [720, 1280], components: [component('GameButton', { Scale: false })] },
     [
       listSheet('sl_emoji', {
         ...{ at: [0, -340], size: [704, 420], ground: 'sheet', type: 'grid', hasGuest: false },
         gap: 8,
         padding: [12, 8],
-        item: shownBy(emoji, 'ChatEmojiItem'),
+        item: renderedBy(emoji, 'ChatEmojiItem'),
       }),
     ],
   );
   return pinned(
-    wired(
+    bindComponent(
       node('typing', { size: [720, 118] }, [
         hidden(picker),
         frame('own_sill', ui('own_sill'), { at: [0, -40], size: [720, 198] }),
@@ -90,19 +90,22 @@ export const typing = (placeholder = '请输入内容', props: Props<Parts['Chat
 };
 
 /** Sits above the windowsill, in front of the talk of that name. */
-export const cat = (listName: string): Tree => {
-  const listener = node('cat', { size: [150, 190], parts: [part('GameButton')] }, [
+export const cat = (listName: string): NodeSpec => {
+  const listener = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
     sprite('shelf', ui('shelf'), { at: [4, -76] }),
     sprite('listener', ui('cat'), { at: [-4, 14] }),
   ]);
-  const props = { list: partRef('MixedListComponent', listName), button: partRef('GameButton', 'cat') };
-  const corner = node('cat_corner', { size: [150, 190] }, [withParts(listener, part('ListeningCat', props))]);
+  const props = { list: componentRef('MixedListComponent', listName), button: componentRef('GameButton', 'cat') };
+  const corner = node('cat_corner', { size: [150, 190] }, [withComponents(listener, component('ListeningCat', props))]);
   return pinned(corner, { bottom: 160, right: -8, isSafe: true });
 };
 
 /** For a layout with a `talk` and its `typing`: both follow the same channel. */
-export const talking = (tree: Tree): Tree =>
-  withParts(
+export const talking = (tree: NodeSpec): NodeSpec =>
+  withComponents(
     tree,
-    part('ChatListComponent', { column: partRef('ChatColumn', 'talk'), input: partRef('ChatInput', 'typing') }),
+    component('ChatListComponent', {
+      column: componentRef('ChatColumn', 'talk'),
+      input: componentRef('ChatInput', 'typing'),
+    }),
   );

@@ -1,26 +1,26 @@
 import {
+  bindComponent,
   button,
   column,
+  component,
+  componentRef,
   frame,
   hidden,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
+  renderedBy,
   richText,
   row,
-  shownBy,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 export const ui = (name: string): string => `chat/ui/${name}`;
 
-const name = (isOwn: boolean): Tree => {
+const name = (isOwn: boolean): NodeSpec => {
   const style = { size: 24, outline: 3.2, color: isOwn ? ink.number : ink.lightSoft };
   const badge = row('server', { ground: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
     label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
@@ -28,14 +28,14 @@ const name = (isOwn: boolean): Tree => {
   return row('who', { size: [0, 36], gap: 8 }, [badge, label('lb_name', '', { style })]);
 };
 
-const bubble = (isOwn: boolean, canReport: boolean): Tree => {
+const bubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const [paddingLeft, paddingRight] = isOwn ? [20, 38] : [38, 20];
-  return withParts(
+  return withComponents(
     frame('img_bg', ui(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
       richText('rt_content', 400, { style: { isNarrow: true, fontSize: 25, lineHeight: 34 } }),
     ]),
-    ...(canReport ? [part('GameButton', { Scale: false })] : []),
-    part('Arrangement', {
+    ...(canReport ? [component('GameButton', { Scale: false })] : []),
+    component('Arrangement', {
       ...{ type: 'vertical', resizeMode: 'both', align: 'center' },
       ...{ paddingLeft, paddingRight, paddingTop: 11, paddingBottom: 19 },
     }),
@@ -43,20 +43,20 @@ const bubble = (isOwn: boolean, canReport: boolean): Tree => {
 };
 
 /** Whoever speaks leans out of it. A tap on him shows who he is. */
-const window = (isOwn: boolean, canReport: boolean): Tree => {
-  const shutter = (name: string, side: 1 | -1): Tree =>
+const window = (isOwn: boolean, canReport: boolean): NodeSpec => {
+  const shutter = (name: string, side: 1 | -1): NodeSpec =>
     sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
-  const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], parts: [part('GameButton')] }, [
+  const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], components: [component('GameButton')] }, [
     sprite('img_avatar', '', { at: [0, 64], size: [128, 128] }),
     sprite('paws', ui('paws'), { at: [0, 2] }),
   ]);
-  const card = shownBy(
+  const card = renderedBy(
     node('head', { at: [0, -48], size: [128, 128], anchor: [0.5, 0] }, [head]),
     'PlayerHeadDataComponent',
     { img_avatar: 'avatar' },
-    { button: partRef('GameButton', 'btn_head') },
+    { button: componentRef('GameButton', 'btn_head') },
   );
-  return wired(
+  return bindComponent(
     node('window', { size: [198, 142] }, [
       sprite('light', ui('light')),
       sprite('pane', ui('pane'), { at: [0, 8] }),
@@ -76,7 +76,7 @@ const window = (isOwn: boolean, canReport: boolean): Tree => {
 /** The usual width of a list, which the texts know. */
 const USUAL = 700;
 
-const said = (isOwn: boolean, width: number, canReport: boolean): Tree => {
+const said = (isOwn: boolean, width: number, canReport: boolean): NodeSpec => {
   const side = isOwn ? 1 : 0;
   const texts = column('texts', { gap: 6, padding: [0, 4], hugs: true, align: isOwn ? 'end' : 'start' }, [
     name(isOwn),
@@ -90,7 +90,7 @@ const said = (isOwn: boolean, width: number, canReport: boolean): Tree => {
 const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
 const reportOperations = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
-const news = (width: number): Tree => {
+const news = (width: number): NodeSpec => {
   const style = { fontSize: 23, lineHeight: 32, color: ink.light };
   const room = 600 - Math.max(0, USUAL - width);
   const margin = (width - room - 64) / 2;
@@ -100,19 +100,19 @@ const news = (width: number): Tree => {
   ]);
 };
 
-const time = (): Tree =>
+const time = (): NodeSpec =>
   column('gp_time', { ground: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], hugs: true }, [
     richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: ink.lightSoft } }),
   ]);
 
 /** The rows of a talk, each under the name of its kind. */
-export const chatRows = (width: number, isCompact: boolean): Tree[] => {
+export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
   const operations = isCompact ? { ...windowOperations, ...reportOperations } : windowOperations;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, USUAL - width), isCompact };
   return [
-    shownBy(said(false, width, isCompact), 'ChatDataComponent', operations, props),
-    shownBy(said(true, width, isCompact), 'ChatDataComponent', operations, props),
-    shownBy(news(width), 'ChatDataComponent', {}, props),
-    shownBy(time(), 'ChatDataComponent', {}, props),
+    renderedBy(said(false, width, isCompact), 'ChatDataComponent', operations, props),
+    renderedBy(said(true, width, isCompact), 'ChatDataComponent', operations, props),
+    renderedBy(news(width), 'ChatDataComponent', {}, props),
+    renderedBy(time(), 'ChatDataComponent', {}, props),
   ];
 };

@@ -12,7 +12,7 @@ import { BROADCAST } from '#define/Chat';
 import { assets } from '#engine/assets/AssetStore';
 import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
@@ -52,7 +52,7 @@ const open = async (data?: ChatTarget) => {
   UIMgr.Ins.open(ChatMainPanel, UILayerType.View, data);
   await play.calm();
 };
-const column = () => UIMgr.Ins.getView(ChatMainPanel)!.part('talk', ChatColumn);
+const column = () => UIMgr.Ins.getView(ChatMainPanel)!.component('talk', ChatColumn);
 const rows = () =>
   column().list!.dataProvider.map((entry) => (entry as { textFlow: string }).textFlow.replace(/<[^>]+>/g, ''));
 const say = (channelType: Channel, content: string) =>
@@ -250,7 +250,7 @@ test('the compact view has the world without a guild, and lets nobody hurry', as
   UIMgr.Ins.open(ChatView, UILayerType.View);
   await play.calm();
   const view = UIMgr.Ins.getView(ChatView)!;
-  expect(view.part('tabbar', TabBarComponent).data.map(({ text }) => text)).toEqual(['世界']);
+  expect(view.component('tabbar', TabBarComponent).data.map(({ text }) => text)).toEqual(['世界']);
   const now = vi.spyOn(TimerManager.Ins, 'getServerTime');
   const start = TimerManager.Ins.getServerTime();
   const write = (text: string, after: number) => {
@@ -301,7 +301,7 @@ test('the home screen shows what was said last and leads there; broadcasts come 
 });
 
 test('the strip of the guild hall shows the lines of the guild from their beginnings', async () => {
-  const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Layout);
+  const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Prefab);
   const root = layout.instantiate();
   engine.root.addChild(root);
   const hall = new GuildChatView();

@@ -1,10 +1,14 @@
-import { frame, ink, label, layout, mixedList, node, part, pinned, richText, shownBy } from '#component/kit';
+import { component, frame, ink, label, layout, mixedList, node, pinned, renderedBy, richText } from '#component/kit';
 import { ui } from './chatRows';
 
-const line = shownBy(
+const line = renderedBy(
   node(
     'chat_mini_info_item',
-    { size: [580, 36], anchor: [0.5, 1], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container' })] },
+    {
+      size: [580, 36],
+      anchor: [0.5, 1],
+      components: [component('Arrangement', { type: 'vertical', resizeMode: 'container' })],
+    },
     [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: ink.light } })],
   ),
   'GuildMiniChatItemComp',
@@ -29,7 +33,7 @@ export default layout(
           style: { size: 21, color: ink.lightSoft },
         }),
       ]),
-      node('touchArea', { size: [720, 150], parts: [part('GameButton', { Scale: false })] }),
+      node('touchArea', { size: [720, 150], components: [component('GameButton', { Scale: false })] }),
     ]),
     { bottom: 0, left: 0, right: 0 },
   ),

@@ -101,10 +101,10 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.getElm('gp_alone')!.active = isAlone;
     // It says so by itself.
     this.getElm('list_empty')!.renderable = !isAlone;
-    for (const name of ['list', 'ground']) this.part(name, Widget).bottom = height;
-    this.part('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
+    for (const name of ['list', 'ground']) this.component(name, Widget).bottom = height;
+    this.component('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
     const isAsked = FriendModule.Ins.hasRequestNotAgree();
-    for (const name of ['btn_agreeAll', 'btn_regectAll']) this.part(name, GrayEffect).enabled = !isAsked;
+    for (const name of ['btn_agreeAll', 'btn_regectAll']) this.component(name, GrayEffect).enabled = !isAsked;
     const { friendList, friendLimit } = FriendModule.Ins;
     this.label('lb_friendNum').string = `${friendList.length}/${friendLimit}`;
     if (mode === FriendViewType.Friend) return rowsOfFriends();
@@ -138,11 +138,11 @@ export class FriendMainSubView extends BaseView<FriendPage> {
   }
 
   private get list(): ScrollerListComponent {
-    return this.part('list', ScrollerListComponent);
+    return this.component('list', ScrollerListComponent);
   }
 
   private get booth(): PhotoBooth {
-    return this.part('photo_booth', PhotoBooth);
+    return this.component('photo_booth', PhotoBooth);
   }
 
   /** A new friend has his picture taken. Behind the cans nobody sees the booth. */

@@ -49,7 +49,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 
   private get bar(): TabBarComponent {
-    return this.part('tabbar', TabBarComponent);
+    return this.component('tabbar', TabBarComponent);
   }
 
   private onTabSelect(index: FriendViewType): void {
@@ -60,7 +60,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
       return;
     }
     this.mode = index;
-    const pages = this.part('subViewContent', ViewStackComponent);
+    const pages = this.component('subViewContent', ViewStackComponent);
     const pets = ClassUtils.getClass<BaseView<object>>(PETS);
     if (index === FriendViewType.Pet && pets)
       pages.open(pets, { leave: () => this.bar.setIndex(last) }, () => this.showFrame(false));

@@ -22,8 +22,8 @@ import { FriendProxy } from './FriendProxy';
 import { FriendViewType } from './FriendViewType';
 import type { FriendRow } from './friendRows';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendViewItemComponent: FriendViewItemComponent;
   }
 }

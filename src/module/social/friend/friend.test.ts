@@ -157,7 +157,7 @@ test('a mini-game host shows its own friends when the publisher says so', async 
   setSwitches({ OneToOneShare: 1 });
   UIMgr.Ins.open(FriendView, UILayerType.View);
   await play.calm();
-  const tabs = UIMgr.Ins.getView(FriendView)!.part('tabbar', TabBarComponent);
+  const tabs = UIMgr.Ins.getView(FriendView)!.component('tabbar', TabBarComponent);
   expect(tabs.data.at(-1)?.text).toBe('微\n信\n好\n友');
   tabs.setIndex(FriendViewType.WxGame);
   await play.calm();

@@ -1,5 +1,8 @@
 import {
+  bindComponent,
   button,
+  component,
+  componentRef,
   frame,
   greyable,
   hidden,
@@ -7,26 +10,23 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
   progressBar,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { photo } from './booth/photo';
 import { friendRow } from './friendRow';
 
 /** A place for a can; its time stands below it. */
-const slot = (i: number): Tree =>
-  node(`gp_can${i}`, { at: [212 * (i - 1), -74], size: [184, 150], parts: [part('GameButton')] }, [
+const slot = (i: number): NodeSpec =>
+  node(`gp_can${i}`, { at: [212 * (i - 1), -74], size: [184, 150], components: [component('GameButton')] }, [
     sprite(`can${i}`, 'friend/ui/can0', { at: [0, 14] }),
     label(`lb_canTime${i}`, '', { at: [0, -62], style: { size: 24, color: ink.number, outline: 3.4 } }),
   ]);
@@ -44,17 +44,17 @@ const gauge = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, 
   iconButton('btn_add', 'btn/plus', { at: [100, 2], scale: 0.7 }),
 ]);
 
-const power = withParts(
+const power = withComponents(
   gauge,
-  part('PowerGauge', {
-    power: partRef('Label', 'lb_life'),
-    recovery: partRef('Label', 'lb_recoverTime'),
-    bar: partRef('commonProgressBar', 'bonus_points_pro_bar'),
+  component('PowerGauge', {
+    power: componentRef('Label', 'lb_life'),
+    recovery: componentRef('Label', 'lb_recoverTime'),
+    bar: componentRef('commonProgressBar', 'bonus_points_pro_bar'),
   }),
 );
 
 const shelf = hidden(
-  withParts(
+  withComponents(
     node('gp_cans', { size: [720, 380] }, [
       sprite('shelf', 'friend/ui/shelf'),
       power,
@@ -66,9 +66,9 @@ const shelf = hidden(
         label('lb_noCan', 'PS:暂无罐头，可通过占领罐头获得!', { style: { size: 21, color: ink.light } }),
       ]),
     ]),
-    part('CanShelf', {
-      tins: [0, 1, 2].map((i) => partRef('GameSprite', `can${i}`)),
-      times: [0, 1, 2].map((i) => partRef('Label', `lb_canTime${i}`)),
+    component('CanShelf', {
+      tins: [0, 1, 2].map((i) => componentRef('GameSprite', `can${i}`)),
+      times: [0, 1, 2].map((i) => componentRef('Label', `lb_canTime${i}`)),
       lb_noCan: nodeRef('lb_noCan_ground'),
     }),
   ),
@@ -93,7 +93,7 @@ const bar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [
 /** Here the host draws the player's friends on its platform. */
 const hostFriends = hidden(pinned(node('gp_wx', { size: [608, 744] }), { top: 376, bottom: 156, left: 30 }));
 
-const print = (i: number): Tree =>
+const print = (i: number): NodeSpec =>
   node(`print${i}`, { at: [172 * (i - 1), i === 1 ? 96 : 74], angle: 8 * (1 - i) }, [
     sprite('backdrop', 'friend/ui/backdrop'),
     sprite('intrusion', `friend/ui/intrusion${i}`),
@@ -110,10 +110,10 @@ const alone = hidden(
 );
 
 /** What comes out of the slot shows only below it. */
-const booth = wired(
+const booth = bindComponent(
   node('photo_booth', { size: [720, 700] }, [
     hidden(sprite('flash', 'friend/ui/flash', { at: [0, 100] })),
-    node('below_slot', { at: [0, -161], size: [720, 300], parts: [part('Mask')] }, [hidden(photo([0, 0]))]),
+    node('below_slot', { at: [0, -161], size: [720, 300], components: [component('Mask')] }, [hidden(photo([0, 0]))]),
   ]),
   'PhotoBooth',
   { flash: 'Node', photo: 'FriendPhotoComponent' },

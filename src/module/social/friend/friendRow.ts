@@ -1,18 +1,18 @@
 import {
   button,
   commonButton,
+  component,
+  componentRef,
   frame,
   hidden,
   ink,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   redDot,
+  renderedBy,
   row,
-  shownBy,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { photo } from './booth/photo';
 
@@ -20,11 +20,11 @@ const SIZE: [width: number, height: number] = [608, 136];
 /** The strip with everybody's picture runs down the left side. */
 const STRIP = -206;
 
-const text = (name: string, at: [number, number], width: number, size: number, color: number): Tree =>
+const text = (name: string, at: [number, number], width: number, size: number, color: number): NodeSpec =>
   label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
 
 /** What only one kind of page shows. */
-const only = (name: string, children: Tree[]): Tree => hidden(node(name, { at: [236, 0] }, children));
+const only = (name: string, children: NodeSpec[]): NodeSpec => hidden(node(name, { at: [236, 0] }, children));
 
 const friend = only('gp_friend', [
   {
@@ -65,7 +65,7 @@ const pet = only('gp_pet', [
 ]);
 
 const vacancy = hidden(
-  node('gp_noPet', { size: [592, 120], parts: [part('GameButton')] }, [
+  node('gp_noPet', { size: [592, 120], components: [component('GameButton')] }, [
     frame('vacancy_ground', 'panel/biscuit', { size: [592, 112] }),
     sprite('img_noPetBg', '', { at: [-206, 0] }),
     label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: ink.text } }),
@@ -73,7 +73,7 @@ const vacancy = hidden(
 );
 
 /** One row for all lists of players. */
-export const friendRow = shownBy(
+export const friendRow = renderedBy(
   node('friend_row', { size: SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
     node('gp_base', {}, [
@@ -105,8 +105,8 @@ export const friendRow = shownBy(
     gp_noPet: 'onGpNoPetTap',
   },
   {
-    can_playerName: partRef('Label', 'can_playerName'),
-    lb_fightCap: partRef('Label', 'lb_fightCap'),
-    lb_canTime: partRef('Label', 'lb_canTime'),
+    can_playerName: componentRef('Label', 'can_playerName'),
+    lb_fightCap: componentRef('Label', 'lb_fightCap'),
+    lb_canTime: componentRef('Label', 'lb_canTime'),
   },
 );

@@ -1,33 +1,33 @@
 import {
-  everywhere,
+  component,
+  componentRef,
+  fillParent,
   frame,
   iconButton,
   layout,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   screen,
   sprite,
-  type Tree,
   tabBar,
   title,
   uprightTab,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 /** Who waits for a picture can't keep still. */
 const feet = [0, 1, 2, 3, 4, 5, 6].map((i) =>
-  withParts(
+  withComponents(
     sprite(`feet${i}`, `friend/ui/feet${i}`, { at: [58 * i - 189, -144 + 5 * (i % 2)] }),
-    part('Swinging', { y: 3, angle: 2, seconds: 0.8 + 0.13 * i, ahead: i }),
+    component('Swinging', { y: 3, angle: 2, seconds: 0.8 + 0.13 * i, ahead: i }),
   ),
 );
 
-const lamp = (x: number, i: number): Tree =>
-  withParts(
+const lamp = (x: number, i: number): NodeSpec =>
+  withComponents(
     sprite(`lamp${x < 0 ? 'Left' : 'Right'}${i}`, 'friend/ui/lamp', { at: [x, 14 - 44 * i] }),
-    part('Swinging', { angle: 6, seconds: 1.6, ahead: i * 0.4 }),
+    component('Swinging', { angle: 6, seconds: 1.6, ahead: i * 0.4 }),
   );
 
 const booth = node('booth', { size: [720, 380] }, [
@@ -41,16 +41,16 @@ const booth = node('booth', { size: [720, 380] }, [
 const pageTab = uprightTab(
   [76, 140],
   frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),
-  { backgroundSprite: partRef('GameSprite', 'background') },
+  { backgroundSprite: componentRef('GameSprite', 'background') },
 );
 
 export default layout(
   'friend/prefabs/friendView',
   screen([
-    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), everywhere),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
+    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
     pinned(booth, { top: 0 }),
-    pinned(node('subViewContent', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
+    pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
     pinned(
       node('tabs_place', { size: [80, 720] }, [
         tabBar('tabbar', { at: [0, 360], tab: pageTab, isVertical: true, isFromStart: true, gap: 6 }),

@@ -1,23 +1,23 @@
 import {
+  component,
+  componentRef,
   frame,
   iconButton,
   ink,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
-  partRef,
-  type Spot,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 export const ui = (name: string): string => `friendPet/ui/${name}`;
 
 /** The power that captures cost, and the way to more of it. */
-export const powerPill = (spot: Spot = {}): Tree =>
-  withParts(
+export const powerPill = (spot: NodeOptions = {}): NodeSpec =>
+  withComponents(
     node('power', { size: [190, 84], ...spot }, [
       frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),
       sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
@@ -27,9 +27,9 @@ export const powerPill = (spot: Spot = {}): Tree =>
         label('recoverTime', '', { style: { size: 21, color: ink.light, outline: 3.4 } }),
       ]),
     ]),
-    part('PowerGauge', {
-      power: partRef('Label', 'powerNum'),
-      recovery: partRef('Label', 'recoverTime'),
+    component('PowerGauge', {
+      power: componentRef('Label', 'powerNum'),
+      recovery: componentRef('Label', 'recoverTime'),
       recovering: nodeRef('powerTimeInfoGroup'),
     }),
   );

@@ -15,7 +15,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
   override skinName = 'mail/prefabs/mailDetailPanel';
 
   private get letter(): MailLetter {
-    return this.part('letter', MailLetter);
+    return this.component('letter', MailLetter);
   }
 
   override addEvents(): void {
@@ -27,7 +27,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
 
   override updateView(mail: Mail): void {
     this.letter.data = mail;
-    this.part('scroll', ScrollView).scrollToTop();
+    this.component('scroll', ScrollView).scrollToTop();
   }
 
   /** Where nothing is to be collected, a mail that was looked at is read. */

@@ -15,8 +15,8 @@ const previewLength = 30;
 /** Attachments that fit into the row. */
 const mostShown = 4;
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MailItem: MailItem;
   }
 }

@@ -6,8 +6,8 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MailItem } from './MailItem';
 import './Postman';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MailLetter: MailLetter;
   }
 }

@@ -19,7 +19,7 @@ export class MailMainPanel extends BasePanel {
   private canReadAll = false;
 
   private get list(): ScrollerListComponent {
-    return this.part('list_item', ScrollerListComponent);
+    return this.component('list_item', ScrollerListComponent);
   }
 
   override addEvents(): void {
@@ -40,11 +40,11 @@ export class MailMainPanel extends BasePanel {
     const { mails, unreadCount } = inOrder(MailModule.Ins.getMailList());
     const size = ConfigMgr.getConstValue('maxMailNum');
     this.list.dataProvider = mails;
-    this.part('lb_capacity', RichText).string =
+    this.component('lb_capacity', RichText).string =
       `<color=#62451c><color=#277671>${mails.length}/${size}</color>  ` +
       `邮箱可容纳<color=#277671>${size}</color>封邮件，注意查收</color>`;
     this.canReadAll = unreadCount > 0;
-    this.part('btn_getAll', GrayEffect).enabled = !this.canReadAll;
+    this.component('btn_getAll', GrayEffect).enabled = !this.canReadAll;
     this.getElm('img_unread')!.active = this.canReadAll;
   }
 

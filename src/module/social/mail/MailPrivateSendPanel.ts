@@ -21,7 +21,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   private info: BaseInfo_GameDef_S2C = {};
 
   private get input(): EditBox {
-    return this.part('et_input', EditBox);
+    return this.component('et_input', EditBox);
   }
 
   override addEvents(): void {

@@ -2,8 +2,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Postman: Postman;
   }
 }

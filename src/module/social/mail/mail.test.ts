@@ -41,7 +41,7 @@ async function open(): Promise<void> {
   await play.calm();
 }
 
-const list = () => UIMgr.Ins.getView(MailMainPanel)!.part('list_item', ScrollerListComponent);
+const list = () => UIMgr.Ins.getView(MailMainPanel)!.component('list_item', ScrollerListComponent);
 const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
 const row = (title: string): Node => [...list().shownItems].find((item) => textIn(item, 'lb_title').endsWith(title))!;
 const titles = () => [...list().shownItems].map((item) => textIn(item, 'lb_title').split('  ')[1]);

@@ -1,23 +1,23 @@
 import {
   button,
   buttonRow,
+  component,
   frame,
   ink,
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
+  renderedBy,
   richText,
   scroller,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const width = 584;
@@ -59,9 +59,9 @@ const sheet = frame('paper', 'mail/ui/sheet', { size: [width, 400], anchor: [0.5
   pinned(label('lb_date', '', { style: { size: 20, color: ink.soft } }), { right: 28, bottom: 16 }),
 ]);
 
-const paper = withParts(sheet, part('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }));
+const paper = withComponents(sheet, component('Postman', { text: nodeRef('rt_content'), who: nodeRef('postman') }));
 
-const accessory: Tree = {
+const accessory: NodeSpec = {
   ...sprite('accessory', 'mail/ui/bag', { size: [width, 176] }),
   children: [
     scrollerList('list_item', {
@@ -83,12 +83,17 @@ const buttons = buttonRow(
   { gap: 40 },
 );
 
-const column = part('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
-const letter = node('letter', { at: [0, -10], size: [width, 836], parts: [column] }, [head, paper, accessory, buttons]);
+const column = component('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
+const letter = node('letter', { at: [0, -10], size: [width, 836], components: [column] }, [
+  head,
+  paper,
+  accessory,
+  buttons,
+]);
 
 export default layout(
   'mail/prefabs/mailDetailPanel',
   window({ title: '邮件', size: [648, 960], closeName: 'back_btn', tallRows: ['letter', 36] }, [
-    shownBy(letter, 'MailLetter'),
+    renderedBy(letter, 'MailLetter'),
   ]),
 );

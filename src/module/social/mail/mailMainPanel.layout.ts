@@ -11,8 +11,8 @@ import {
   listSheet,
   node,
   redDot,
+  renderedBy,
   richText,
-  shownBy,
   sprite,
   window,
 } from '#component/kit';
@@ -45,7 +45,7 @@ export default layout(
       at: [0, 68],
       size: [588, 700],
       gap: 8,
-      item: shownBy(mail, 'MailItem', { btn_get: 'read' }),
+      item: renderedBy(mail, 'MailItem', { btn_get: 'read' }),
       empty: '没有邮件',
     }),
     richText('lb_capacity', 0, { at: [0, -316], style: { fontSize: 23 } }),

@@ -29,12 +29,12 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
 
   override updateView({ configName }: { configName: string }): void {
     const configs = RankConfig[configName] ?? [];
-    const tabs = this.part('tabs', TabBarComponent);
+    const tabs = this.component('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (index) => {
       const config = configs[index];
       if (!config) return;
       const showTitle = () => this.showTitle(config);
-      this.part('gp_content', ViewStackComponent).open(PAGES[config.viewType], config, showTitle);
+      this.component('gp_content', ViewStackComponent).open(PAGES[config.viewType], config, showTitle);
     };
     // A single one says what the ranking is about.
     tabs.setData(

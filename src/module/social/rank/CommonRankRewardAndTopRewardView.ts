@@ -12,7 +12,7 @@ export class CommonRankRewardAndTopRewardView extends CommonRankRewardSubView {
 
   protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
     super.draw(tab, list);
-    this.part('top_reward_list', ListView).dataProvider = [...(tab.getRewardList?.()[0]?.rewards ?? [])];
+    this.component('top_reward_list', ListView).dataProvider = [...(tab.getRewardList?.()[0]?.rewards ?? [])];
   }
 
   protected override rankText(rank: number): string {

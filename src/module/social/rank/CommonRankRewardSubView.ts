@@ -21,7 +21,8 @@ export class CommonRankRewardSubView extends RankingPage {
   protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankType, titleStr = '--' } = tab;
     this.label('top_title_lb').string = titleStr;
-    if (rankType !== this.shownType) this.part('content', ScrollerListComponent).dataProvider = rewardRows(rankType);
+    if (rankType !== this.shownType)
+      this.component('content', ScrollerListComponent).dataProvider = rewardRows(rankType);
     this.shownType = rankType;
     const rank = list?.selfRank?.rank ?? 0;
     const tier = ownTier(rankType, rank);
@@ -46,7 +47,7 @@ export class CommonRankRewardSubView extends RankingPage {
       ['gp_selfRewards_01', isMany],
       ['gp_selfRewards_02', !isMany],
     ] as const) {
-      const row = this.part(name, ListView);
+      const row = this.component(name, ListView);
       row.node.opacity = isShown ? 255 : 0;
       row.dataProvider = isShown ? [...rewards] : [];
     }

@@ -14,7 +14,7 @@ export class CommonRankShowRewardView extends BaseView<RankTabConfig> {
     this.label('top_title_lb').string = titleStr;
     this.label('title_01').string = titleBar?.title_01 ?? '';
     this.label('title_02').string = titleBar?.title_02 ?? '';
-    this.part('content', ScrollerListComponent).dataProvider = [...rows];
-    this.part('best', ListView).dataProvider = [...(rows.at(-1)?.rewards ?? [])];
+    this.component('content', ScrollerListComponent).dataProvider = [...rows];
+    this.component('best', ListView).dataProvider = [...(rows.at(-1)?.rewards ?? [])];
   }
 }

@@ -24,16 +24,16 @@ export class CommonRankSubView extends RankingPage {
     });
     const rows = Array.from(list?.ranks ?? [], toRow);
     for (const place of [1, 2, 3]) {
-      this.part(`rank${place}`, RnakSubViewTop3Item).data = rows[place - 1] ?? (list && null);
+      this.component(`rank${place}`, RnakSubViewTop3Item).data = rows[place - 1] ?? (list && null);
     }
     this.fillList(tab, list && rows.slice(3));
-    this.part('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);
+    this.component('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);
     this.getElm('selfRank')!.active = list?.selfRank !== undefined;
   }
 
   /** Rows of another ranking come in anew. */
   private fillList({ rankType }: RankTabConfig, rows: readonly RankRowData[] | undefined): void {
-    const content = this.part('content', ScrollerListComponent);
+    const content = this.component('content', ScrollerListComponent);
     if (rankType !== this.shownType) content.hasPlayAnimation = false;
     this.shownType = rankType;
     content.node.active = rows !== undefined;

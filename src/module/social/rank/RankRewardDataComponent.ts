@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RankRewardDataComponent: RankRewardDataComponent;
   }
 }

@@ -5,8 +5,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { ShowRewardRow } from './RankConfig';
 import { rowGround, showRewards } from './RankRewardDataComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RankShowRewardDataComponent: RankShowRewardDataComponent;
   }
 }

@@ -8,8 +8,8 @@ import { openPlayerCard } from '../../player/head/openPlayerCard';
 import type { RankRowStyle } from './RankConfig';
 import { RankItemShowType } from './RankEnumType';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RnakSubViewItem: RnakSubViewItem;
   }
 }

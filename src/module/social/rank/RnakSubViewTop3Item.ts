@@ -6,8 +6,8 @@ import { playerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
 import { type RankRowData, riseBadge, valueText } from './RnakSubViewItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     RnakSubViewTop3Item: RnakSubViewTop3Item;
   }
 }

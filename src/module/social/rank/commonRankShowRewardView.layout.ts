@@ -1,7 +1,7 @@
-import { ink, label, layout, node, rewardList, shownBy } from '#component/kit';
+import { ink, label, layout, node, renderedBy, rewardList } from '#component/kit';
 import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
 
-const target = shownBy(
+const target = renderedBy(
   rewardRow([
     label('lb_rank', '', { at: [-250, 3], size: [44, 40], style: { size: 26, color: ink.soft } }),
     label('lb_desc', '', { at: [-148, 3], size: [150, 60], style: { size: 26 } }),

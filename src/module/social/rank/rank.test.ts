@@ -29,7 +29,7 @@ afterEach(() => play.end());
 const textIn = (node: string, name: string) => play.find(node).find(name)!.getComponent(Label)!.string;
 const rows = () => play.find('content').getComponent(ScrollerListComponent)!.dataProvider;
 const tab = (index: number) =>
-  UIMgr.Ins.getView(CommonRankAndRewardPanel)!.part('tabs', TabBarComponent).setIndex(index);
+  UIMgr.Ins.getView(CommonRankAndRewardPanel)!.component('tabs', TabBarComponent).setIndex(index);
 
 test('whoever leads sits on the sofa, and a tap on a place opens the card of who has it', async () => {
   expect([textIn('rank1', 'nameTxt'), textIn('rank1', 'valueTxt')]).toEqual([`冒险者${play.other.id}`, '第901关']);

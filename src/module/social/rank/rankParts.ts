@@ -1,21 +1,21 @@
 import {
   button,
+  component,
   figure,
   flag,
   frame,
   ink,
   itemCell,
   label,
+  type NodeOptions,
+  type NodeSpec,
   node,
-  part,
   playerHead,
+  renderedBy,
   richText,
   row,
-  type Spot,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
 } from '#component/kit';
 
 // What the pages of the panel share. Their point is the middle of the window, and everybody lies on the rug below its tabs.
@@ -28,13 +28,13 @@ export const ROW = [566, 72] as const;
 export function rankRow(
   name: string,
   ground: string,
-  { isOwn = false, ...spot }: Spot & { isOwn?: boolean } = {},
-): Tree {
+  { isOwn = false, ...spot }: NodeOptions & { isOwn?: boolean } = {},
+): NodeSpec {
   const [width, height] = spot.size ?? ROW;
   const [text, soft, stress] = isOwn ? [0xfffdf4, 0xf0fffb, ink.number] : [ink.text, ink.soft, ink.stress];
   const [left, right] = [-width / 2, width / 2];
-  const note = (name: string): Tree => label(name, '', { style: { size: 20, color: soft } });
-  return shownBy(
+  const note = (name: string): NodeSpec => label(name, '', { style: { size: 20, color: soft } });
+  return renderedBy(
     frame(name, ground, { ...spot, size: [width, height] }, [
       sprite('itemBg', '', { size: [width, height] }, { type: 'sliced' }),
       sprite('rank_img', '', { at: [left + 40, 2], scale: 0.66 }),
@@ -69,7 +69,7 @@ export function rankRow(
 }
 
 /** Whoever is among the first three has a seat of his own. Its point is the floor. */
-export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number], more: Seat): Tree {
+export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number], more: Seat): NodeSpec {
   const { size, bottom, scale, plate } = more;
   const furniture = { at: [0, size / 2 - 52] as [number, number] };
   const words = (text: string, y: number, fontSize: number, color: number) =>
@@ -78,7 +78,7 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
       size: [(place === 1 ? 214 : 190) - 18, 32],
       style: { size: fontSize, color },
     });
-  return shownBy(
+  return renderedBy(
     node(`rank${place}`, { at }, [
       sprite('back', ui(`${name}_back`), furniture),
       figure('playerModel', 'summoner_marshal', {
@@ -93,7 +93,7 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
       words('valueTxt', -15, 22, ink.number),
       sprite('rise_img', '', { at: [place === 1 ? 72 : 62, plate + 42] }),
       label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: ink.lightSoft } }),
-      node('touchNode', { at: [0, 60], size: [190, 260], parts: [part('GameButton', { Scale: false })] }),
+      node('touchNode', { at: [0, 60], size: [190, 260], components: [component('GameButton', { Scale: false })] }),
     ]),
     'RnakSubViewTop3Item',
     { touchNode: 'openCard' },
@@ -111,7 +111,7 @@ interface Seat {
 }
 
 /** Somebody lies on the sofa and dreams of what he gets. The point of what he sees is the middle of the cloud. */
-export const dreamer = (dream: Tree[]): Tree[] => [
+export const dreamer = (dream: NodeSpec[]): NodeSpec[] => [
   sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
   sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
   sprite('sofa_front', ui('sofa_front'), { at: [0, 163] }),
@@ -122,7 +122,7 @@ export const dreamer = (dream: Tree[]): Tree[] => [
 const REWARDS: [number, number] = [600, 106];
 
 /** A line of the long rug: what has to be reached, and what it pays. */
-export const rewardRow = (marks: Tree[]): Tree =>
+export const rewardRow = (marks: NodeSpec[]): NodeSpec =>
   node('entry', { size: [REWARDS[0] - 34, REWARDS[1]] }, [
     sprite('img_bg', '', { size: [REWARDS[0] - 34, REWARDS[1]] }, { type: 'sliced' }),
     ...marks,
@@ -137,11 +137,11 @@ export const rewardRow = (marks: Tree[]): Tree =>
   ]);
 
 /** The long rug with its headings. */
-export const rewardRug = (headings: readonly [left: Tree, right: Tree], item: Tree): Tree[] => [
+export const rewardRug = (headings: readonly [left: NodeSpec, right: NodeSpec], item: NodeSpec): NodeSpec[] => [
   sprite('rug', ui('long_rug'), { at: [0, -287] }),
   frame('headings', 'pill/cocoa', { at: [0, -96], size: [560, 40] }, [...headings]),
   scrollerList('content', { at: [0, -304], size: [REWARDS[0] - 34, 372], gap: 8, item }),
 ];
 
-export const heading = (name: string, text: string, x: number): Tree =>
+export const heading = (name: string, text: string, x: number): NodeSpec =>
   label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: ink.lightSoft } });

@@ -1,7 +1,7 @@
-import { ink, label, layout, node, rewardList, row, shownBy, sprite, type Tree } from '#component/kit';
+import { ink, label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite } from '#component/kit';
 import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
 
-const tier = shownBy(
+const tier = renderedBy(
   rewardRow([
     sprite('img_rank', '', { at: [-226, 3], scale: 0.84 }),
     label('lb_rank', '', { at: [-182, 3], size: [150, 44], style: { size: 30 } }),
@@ -10,7 +10,7 @@ const tier = shownBy(
 );
 
 /** What the places of a ranking pay. */
-export const rewardPage = (path: string, more: Tree[] = []) =>
+export const rewardPage = (path: string, more: NodeSpec[] = []) =>
   layout(
     path,
     node('root', { size: [636, 1040] }, [

@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { skillIcon, skillOf } from '../skills/lessons';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SummonerDestinyItem: SummonerDestinyItem;
   }
 }

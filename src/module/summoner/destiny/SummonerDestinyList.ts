@@ -8,8 +8,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { lengthOf, placeOf, START } from './destinyPath';
 import type { DestinyEntry } from './SummonerDestinyItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SummonerDestinyList: SummonerDestinyList;
   }
 }

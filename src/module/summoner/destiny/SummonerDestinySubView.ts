@@ -27,11 +27,11 @@ export class SummonerDestinySubView extends BaseView {
   private shining = -1;
 
   private get list(): SummonerDestinyList {
-    return this.part('content', SummonerDestinyList);
+    return this.component('content', SummonerDestinyList);
   }
 
   private get activeBtn(): GrowthButton {
-    return this.part('activeBtn', GrowthButton);
+    return this.component('activeBtn', GrowthButton);
   }
 
   override addEvents(): void {
@@ -44,7 +44,7 @@ export class SummonerDestinySubView extends BaseView {
 
   override updateView(): void {
     this.shining = -1;
-    this.part('model', RoleSpine).source = getSummonerSkinPath();
+    this.component('model', RoleSpine).source = getSummonerSkinPath();
     this.getElm('activeEffect')!.active = false;
     this.showPath();
   }
@@ -60,17 +60,17 @@ export class SummonerDestinySubView extends BaseView {
     const place = list.placeOf(now - 1);
     const next = Math.min(now, path.length - 1);
     if (before < 0) {
-      this.part('walker', SleepWalker).standAt(place);
+      this.component('walker', SleepWalker).standAt(place);
       list.scrollToIndex(next);
       return;
     }
-    this.part('walker', SleepWalker).walkTo(place);
+    this.component('walker', SleepWalker).walkTo(place);
     list.scrollToIndex(next, SCROLL_TIME);
     this.shine(place);
   }
 
   private shine({ x, y }: { x: number; y: number }): void {
-    const effect = this.part('activeEffect', GameSpine);
+    const effect = this.component('activeEffect', GameSpine);
     effect.node.active = true;
     effect.node.setPosition(x, y);
     effect.play(effect.defaultAnimation, false, true);
@@ -85,7 +85,7 @@ export class SummonerDestinySubView extends BaseView {
     this.getElm('resourceBar')!.active = price !== undefined;
     if (!cost) return;
     activeBtn.showPrice(cost, '学习');
-    const bar = this.part('resourceBar', ResourseBarItemComponent);
+    const bar = this.component('resourceBar', ResourseBarItemComponent);
     if (price && bar.data?.code !== price[1]) bar.setData({ type: price[0], code: price[1], hasWay: true });
   }
 

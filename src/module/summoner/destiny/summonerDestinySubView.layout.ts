@@ -1,5 +1,8 @@
 import {
+  bindComponent,
   button,
+  component,
+  componentRef,
   effect,
   frame,
   ink,
@@ -7,16 +10,13 @@ import {
   layout,
   node,
   nodeRef,
-  part,
-  partRef,
   pinned,
+  renderedBy,
   resourceItem,
   screen,
   scroller,
-  shownBy,
   sprite,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthParts';
 
@@ -25,11 +25,11 @@ const HEIGHT = 792;
 /** The lower edge of the sky, which reaches up to the title. */
 const FLOOR = -286;
 
-const tall = part('AutoSuitHeight', { useExtHeight: true });
+const tall = component('AutoSuitHeight', { useExtHeight: true });
 
 const wordStyle = { size: 22, color: ink.light, outline: 3.4, outlineColor: 0x1b1c55 };
 
-const star = shownBy(
+const star = renderedBy(
   node('point_item', { size: [124, 124] }, [
     sprite('selectImg', 'summoner/ui/next'),
     sprite('ground', ''),
@@ -42,10 +42,14 @@ const star = shownBy(
   'SummonerDestinyItem',
 );
 
-const walker = node('walker', { parts: [part('SleepWalker', { model: partRef('RoleSpine', 'model') })] }, [
-  node('model', { scale: 0.26, parts: [part('RoleSpine')] }),
-  effect('dream', 'ui_tianming_mengyou', { at: [40, 120] }, { defaultAnimation: 'ui_tianming_mengyou' }),
-]);
+const walker = node(
+  'walker',
+  { components: [component('SleepWalker', { model: componentRef('RoleSpine', 'model') })] },
+  [
+    node('model', { scale: 0.26, components: [component('RoleSpine')] }),
+    effect('dream', 'ui_tianming_mengyou', { at: [40, 120] }, { defaultAnimation: 'ui_tianming_mengyou' }),
+  ],
+);
 
 /** It is as high as the way is long. */
 const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGHT] }, [
@@ -60,12 +64,12 @@ const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGH
   effect('activeEffect', 'ui_tianming_jihuo', {}, { defaultAnimation: 'ui_tianming_jihuo' }),
 ]);
 
-const path = wired(
-  node('content', {}, [withParts(scroller('path', { size: [WIDTH, HEIGHT], anchor: [0.5, 0] }, sky), tall)]),
+const path = bindComponent(
+  node('content', {}, [withComponents(scroller('path', { size: [WIDTH, HEIGHT], anchor: [0.5, 0] }, sky), tall)]),
   'SummonerDestinyList',
   { itemContent: 'Node', pointContent: 'Node' },
   {
-    scrollView: partRef('ScrollView', 'path'),
+    scrollView: componentRef('ScrollView', 'path'),
     item: nodeRef('point_item'),
     point: nodeRef('point_line'),
     bottomToTop: true,
@@ -75,7 +79,7 @@ const path = wired(
 export default layout(
   'summoner/prefabs/summonerDestinySubView',
   screen([
-    withParts(
+    withComponents(
       sprite('night', 'summoner/ui/night', { at: [0, FLOOR - 2], anchor: [0.5, 0], size: [636, HEIGHT + 4] }),
       tall,
     ),

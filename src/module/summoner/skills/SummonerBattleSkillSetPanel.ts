@@ -13,7 +13,7 @@ export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | un
   override skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';
 
   private get skillSet(): SummonerSkillSetComponent {
-    return this.part('skillSet', SummonerSkillSetComponent);
+    return this.component('skillSet', SummonerSkillSetComponent);
   }
 
   override addEvents(): void {
@@ -33,7 +33,7 @@ export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | un
   private showChoices(): void {
     const { curSelectPos: pos } = this.skillSet;
     const learnt = SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {});
-    this.part('skills', ScrollerListComponent).dataProvider = learnt.map(
+    this.component('skills', ScrollerListComponent).dataProvider = learnt.map(
       (skillCode): SkillChoice => ({
         skillCode,
         isChosen: this.skillSet.skillAt(pos) === skillCode,

@@ -20,7 +20,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
   private code = 0;
 
   private get activeBtn(): GrowthButton {
-    return this.part('activeBtn', GrowthButton);
+    return this.component('activeBtn', GrowthButton);
   }
 
   override addEvents(): void {
@@ -37,7 +37,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.showSkill(point);
     const attributes = Json.parse(point.baseAttr) ?? [];
     this.getElm('attributes')!.active = attributes.length > 0;
-    this.part('attrs', ListView).dataProvider = heroAttrs(attributes, '+');
+    this.component('attrs', ListView).dataProvider = heroAttrs(attributes, '+');
     this.showState();
   }
 

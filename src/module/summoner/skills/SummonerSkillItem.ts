@@ -3,8 +3,8 @@ import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
 import { skillGround, skillIcon } from './lessons';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SummonerSkillItem: SummonerSkillItem;
   }
 }

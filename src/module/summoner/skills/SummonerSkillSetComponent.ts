@@ -14,8 +14,8 @@ import type { SkillSlot, SummonerSkillItem } from './SummonerSkillItem';
 import './SummonerArrowItem';
 import './SummonerSkillItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SummonerSkillSetComponent: SummonerSkillSetComponent;
   }
 }

@@ -1,4 +1,15 @@
-import { hidden, ink, label, list, node, type Spot, shownBy, sprite, type Tree, wired } from '#component/kit';
+import {
+  bindComponent,
+  hidden,
+  ink,
+  label,
+  list,
+  type NodeOptions,
+  type NodeSpec,
+  node,
+  renderedBy,
+  sprite,
+} from '#component/kit';
 import type { Props } from '#engine/layout/kit';
 import type { SummonerSkillSetComponent } from './SummonerSkillSetComponent';
 
@@ -6,8 +17,8 @@ const SLOT = 84;
 const STEP = 118;
 const ARROW = 20;
 
-const slot = (name: string): Tree =>
-  shownBy(
+const slot = (name: string): NodeSpec =>
+  renderedBy(
     node(name, { size: [SLOT, SLOT] }, [
       sprite('itemBg', '', { size: [SLOT, SLOT] }),
       sprite('itemIcon', '', { size: [66, 66] }),
@@ -20,14 +31,18 @@ const slot = (name: string): Tree =>
     'SummonerSkillItem',
   );
 
-const arrow = shownBy(
+const arrow = renderedBy(
   node('arrow', { size: [ARROW, SLOT] }, [sprite('arrowImg', 'summoner/ui/next_skill')]),
   'SummonerArrowItem',
 );
 
 /** The leader's skills side by side, in the order in which he casts them. */
-export const skillSet = (name: string, spot: Spot = {}, props: Props<SummonerSkillSetComponent> = {}): Tree =>
-  wired(
+export const skillSet = (
+  name: string,
+  spot: NodeOptions = {},
+  props: Props<SummonerSkillSetComponent> = {},
+): NodeSpec =>
+  bindComponent(
     node(name, { size: [460, 150], ...spot }, [
       list('arrowList', { gap: STEP - ARROW, item: arrow }),
       list('skillList', { gap: STEP - SLOT, item: slot('skillSlot') }),

@@ -7,14 +7,14 @@ import {
   layout,
   listSheet,
   paragraph,
+  renderedBy,
   scroller,
-  shownBy,
   sprite,
   window,
 } from '#component/kit';
 import { DRAG_HINT, skillSet } from './skillParts';
 
-const choice = shownBy(
+const choice = renderedBy(
   frame('skill', 'panel/card', { size: [560, 144] }, [
     hidden(frame('selectImg', 'panel/card_chosen', { size: [560, 144] })),
     sprite('skillBg', '', { at: [-216, 4], size: [96, 96] }),

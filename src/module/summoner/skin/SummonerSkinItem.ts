@@ -3,8 +3,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { WardrobeItem } from '../../growth/wardrobe/WardrobeItem';
 import type { SummonerSkinState } from '../SummonerSkinModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SummonerSkinItem: SummonerSkinItem;
   }
 }

@@ -39,7 +39,7 @@ export class AchievementTaskView extends TaskPage {
       ? '成就奖励已全部领取！'
       : `距离成就奖励领取还差${Math.max(0, goal - points)}积分`;
     this.label('grade_lb2').string = `成就积分：${points}/${goal}`;
-    const bar = this.part('taskProgressBar', commonProgressBar);
+    const bar = this.component('taskProgressBar', commonProgressBar);
     bar.maxValue = isFull ? 1 : goal;
     bar.curValue = isFull ? 1 : points;
     this.getElm('icon')!.active = !isComplete;
@@ -49,7 +49,7 @@ export class AchievementTaskView extends TaskPage {
   private _boxRp(): void {
     const isReady = TaskModule.Ins.checkAchievementLevelRp();
     this.getElm('level_reward_rp_img')!.active = isReady;
-    this.part('icon', GrayEffect).enabled = !isReady;
+    this.component('icon', GrayEffect).enabled = !isReady;
     this.hop(isReady);
   }
 

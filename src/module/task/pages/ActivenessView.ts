@@ -20,7 +20,7 @@ export abstract class ActivenessView extends TaskPage {
     const points = Math.min(info?.exp ?? 0, goal);
     this.label('activation_lb').string = `${points}`;
     this.label('activation_goal').string = `/${goal}`;
-    const bar = this.part('taskProgressBar', commonProgressBar);
+    const bar = this.component('taskProgressBar', commonProgressBar);
     bar.maxValue = goal;
     bar.curValue = points;
     showRows(this.getElm('box_content')!.getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (place, box) => {

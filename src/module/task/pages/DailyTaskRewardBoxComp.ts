@@ -9,8 +9,8 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     DailyTaskRewardBoxComp: DailyTaskRewardBoxComp;
   }
 }

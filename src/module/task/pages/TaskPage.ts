@@ -16,7 +16,7 @@ export abstract class TaskPage extends BaseView {
   private rows: readonly TaskRow[] = [];
 
   private get list(): ScrollerListComponent {
-    return this.part('scrollerView', ScrollerListComponent);
+    return this.component('scrollerView', ScrollerListComponent);
   }
 
   override addEvents(): void {

@@ -1,16 +1,16 @@
 import {
+  component,
+  componentRef,
   frame,
   ink,
   label,
   layout,
   node,
-  part,
-  partRef,
   pinned,
   redDot,
   screen,
   sprite,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { chalk, taskList, ui } from './pageParts';
 
@@ -29,10 +29,10 @@ const classroom = pinned(
       style: { size: 22, color: 0xf7fbef, overflow: 'shrink' },
     }),
     sprite('shelf', ui('shelf'), { at: [192, -198] }),
-    withParts(
+    withComponents(
       sprite('icon', ui('present'), { at: [192, -136] }),
-      part('GameButton'),
-      part('GrayEffect', { enabled: false }),
+      component('GameButton'),
+      component('GrayEffect', { enabled: false }),
     ),
     redDot('level_reward_rp_img', { at: [236, -94] }),
     sprite('pupil', ui('pupil'), { at: [190, -WALL - 4], anchor: [0.5, 0] }),
@@ -42,14 +42,14 @@ const classroom = pinned(
 );
 
 const ruler = pinned(
-  withParts(
+  withComponents(
     frame('taskProgressBar', ui('ruler'), { size: [672, 52] }, [
       frame('filling', 'bar/gold', { at: [-333, 0], size: [0, 46], anchor: [0, 0.5] }),
       sprite('marks', ui('ruler_marks'), { at: [0, 16] }),
       label('grade_lb2', '', { at: [0, -6], style: { size: 24, color: 0xffffff, outline: 3.6 } }),
     ]),
-    part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 666 }),
-    part('commonProgressBar', { progress: partRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
+    component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
+    component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
   ),
   { top: WALL + 20, isSafe: true },
 );

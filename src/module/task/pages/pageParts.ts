@@ -1,33 +1,33 @@
 import {
+  bindComponent,
   commonButton,
+  component,
+  componentRef,
   frame,
   hidden,
   ink,
   itemCell,
   label,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   progressBar,
   redDot,
   row,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { BOX_NUM } from '../boxes';
 
 export const ui = (name: string): string => `task/ui/${name}`;
 
 /** Written on the board. */
-export const chalk = (name: string, text: string, at: [number, number], size: number, color = 0xf7fbef): Tree =>
+export const chalk = (name: string, text: string, at: [number, number], size: number, color = 0xf7fbef): NodeSpec =>
   label(name, text, { at, align: 'left', style: { size, color } });
 
 /** A task is a sheet out of an exercise book; what was claimed has bites in its edge. */
-export const taskSheet = wired(
+export const taskSheet = bindComponent(
   node('task', { size: [672, 134] }, [
     node('root_noode', {}, [
       sprite('sheet', ui('sheet')),
@@ -64,16 +64,16 @@ export const taskSheet = wired(
 );
 
 /** The tasks of a page, from so far below its upper edge down to the tabs. */
-export const taskList = (top: number): Tree =>
+export const taskList = (top: number): NodeSpec =>
   pinned(
     scrollerList('scrollerView', { size: [700, 560], item: taskSheet, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
     { top, bottom: 128 },
   );
 
-const box = (name: string): Tree =>
-  wired(
-    node(name, { size: [104, 124], parts: [part('GameButton')] }, [
-      node('effectNode', { at: [0, 18], parts: [part('GameSpine')] }),
+const box = (name: string): NodeSpec =>
+  bindComponent(
+    node(name, { size: [104, 124], components: [component('GameButton')] }, [
+      node('effectNode', { at: [0, 18], components: [component('GameSpine')] }),
       itemCell('baseItemNode', { at: [0, 18], width: 88 }),
       hidden(sprite('tickImg', 'toggle/check_on', { at: [0, 18], scale: 1.2 })),
       frame('exp_ground', 'pill/cocoa', { at: [0, -42], size: [66, 32] }, [
@@ -89,7 +89,7 @@ const box = (name: string): Tree =>
 const WALL = 404;
 
 /** The page of a day or a week: the board, five boxes, and the pencil that is drawn on towards them. */
-export const activenessPage = (caption: string): Tree[] => [
+export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
     node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
       sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
@@ -113,12 +113,12 @@ export const activenessPage = (caption: string): Tree[] => [
     { top: WALL + 14, right: 16, isSafe: true },
   ),
   pinned(
-    withParts(
+    withComponents(
       frame('taskProgressBar', 'bar/trough', { size: [672, 36] }, [
         frame('filling', ui('pencil'), { at: [-333, 0], size: [0, 34], anchor: [0, 0.5] }),
       ]),
-      part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 666 }),
-      part('commonProgressBar', { progress: partRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
+      component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
+      component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
     ),
     { top: WALL + 146, isSafe: true },
   ),

@@ -39,8 +39,8 @@ export class TaskPopMsgSubView extends EventSubView {
     const node = this.root!;
     this.info = info;
     AudioMgr.Ins.playSound(AudioConfig.Message);
-    this.ResBase.need('title_lb', Label).string = info.titleStr;
-    this.ResBase.need('desc_lb', Label).string = info.descStr;
+    this.ResBase.requireComponent('title_lb', Label).string = info.titleStr;
+    this.ResBase.requireComponent('desc_lb', Label).string = info.descStr;
     node.active = true;
     node.setPosition(x, y);
     this.motion?.stop();

@@ -39,7 +39,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
   }
 
   private get bar(): commonProgressBar {
-    return this.part('damage_pro_bar', commonProgressBar);
+    return this.component('damage_pro_bar', commonProgressBar);
   }
 
   override initRunData(params: TrialBossChallSuccViewVo): void {
@@ -59,13 +59,13 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
       return;
     }
     AudioMgr.Ins.playSound(AudioConfig.Battle_Win);
-    this.part('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
+    this.component('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
     this.label('box_num_lb').string = '0';
     this._playProBarAni(battle.hurt, foughtTargets);
     const rewards = EntityDataParser.Ins.getRewardFromSClientReward(battle.clientReward)?.rewardList.entites ?? [];
     this.getElm('reward_list')!.active = rewards.length > 0;
     this.getElm('tip_lb')!.active = rewards.length === 0;
-    this.part('reward_list', ListView).dataProvider = [...rewards];
+    this.component('reward_list', ListView).dataProvider = [...rewards];
     this._playEff();
   }
 
@@ -73,7 +73,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     this._boxTw?.stop();
     this._boxTw = null;
     for (const name of EFFECTS) {
-      const effect = this.part(name, GameSpine);
+      const effect = this.component(name, GameSpine);
       effect.setCompleteListener(null);
       effect.node.active = false;
     }
@@ -85,7 +85,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
 
   /** The word falls into place before the rest comes. */
   _playEff(): void {
-    const [word, ...more] = EFFECTS.map((name) => this.part(name, GameSpine));
+    const [word, ...more] = EFFECTS.map((name) => this.component(name, GameSpine));
     word.node.active = true;
     for (const effect of more) effect.node.active = false;
     word.setCompleteListener(() => {

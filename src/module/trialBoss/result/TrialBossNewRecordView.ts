@@ -38,11 +38,11 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
   override updateView({ module }: TrialBossNewRecordViewVo): void {
     const { battle, foughtBoss } = bossModuleOf(module);
     const boss = bossHeroOf(foughtBoss);
-    const model = this.part('model', HeroDynamicModel);
+    const model = this.component('model', HeroDynamicModel);
     if (boss) standBoss(model, boss, 1.1);
     // He has had enough.
     model.spine.playOnceAction(ROLE_ACTION.SW, null, false);
-    this.part('pack', CheeringPack).gather();
+    this.component('pack', CheeringPack).gather();
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
   }
 

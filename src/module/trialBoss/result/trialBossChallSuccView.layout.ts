@@ -1,24 +1,24 @@
 import {
   button,
   column,
+  component,
   effect,
   ink,
   joyBackdrop,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   progressBar,
   rewardList,
   row,
   screen,
   sprite,
-  type Tree,
 } from '#component/kit';
 import { ui } from '../bossParts';
 
-const joy = (name: string, source: string, at: [number, number]): Tree =>
+const joy = (name: string, source: string, at: [number, number]): NodeSpec =>
   effect(name, source, { at }, { defaultAnimation: source });
 
 /** Presents, and what was in them; or that there were none. */
@@ -46,7 +46,7 @@ export default layout(
     node('model', {
       at: [0, -14],
       scale: 0.52,
-      parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })],
+      components: [component('RoleSpine'), component('HeroDynamicModel', { isStatic: true })],
     }),
     joy('eff_03', 'ui_tiaozhanchenggong_05', [0, 84]),
     node('damage_place', { at: [0, -230] }, [damage]),

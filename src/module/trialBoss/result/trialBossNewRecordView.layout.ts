@@ -1,4 +1,15 @@
-import { joyBackdrop, joyTitle, label, layout, node, part, pinned, screen, sprite, tapLayer } from '#component/kit';
+import {
+  component,
+  joyBackdrop,
+  joyTitle,
+  label,
+  layout,
+  node,
+  pinned,
+  screen,
+  sprite,
+  tapLayer,
+} from '#component/kit';
 
 /** Where the player's fighters hop, from the back to the front; those at the right look to the left. */
 const PACK = [
@@ -12,13 +23,15 @@ const PACK = [
 const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number) =>
   node(`friend${i}`, { at: [x, y], scale: [x > 0 ? -scale : scale, scale] }, [
     sprite('shadow', 'shadow'),
-    node('dog', { parts: [part('RoleSpine')] }),
+    node('dog', { components: [component('RoleSpine')] }),
   ]);
 
 const stars = node('stars', {
   at: [0, 216],
   scale: 2.4,
-  parts: [part('GameSpine', { source: 'battle/spine/skill/skill', defaultAnimation: 'buff_stun', loop: true })],
+  components: [
+    component('GameSpine', { source: 'battle/spine/skill/skill', defaultAnimation: 'buff_stun', loop: true }),
+  ],
 });
 
 export default layout(
@@ -27,9 +40,12 @@ export default layout(
     joyBackdrop(120),
     tapLayer('touch_layer'),
     joyTitle('ui_xinjilu', 430),
-    node('model', { at: [0, 74], parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })] }),
+    node('model', {
+      at: [0, 74],
+      components: [component('RoleSpine'), component('HeroDynamicModel', { isStatic: true })],
+    }),
     stars,
-    node('pack', { parts: [part('CheeringPack')] }, PACK.map(friend)),
+    node('pack', { components: [component('CheeringPack')] }, PACK.map(friend)),
     sprite('plate', 'pill/dark', { at: [0, -250], size: [480, 150] }, { type: 'sliced' }),
     label('caption', '今日最高伤害', { at: [0, -216], style: { size: 30, color: 0xffe3b8 } }),
     label('damage_lb', '', {

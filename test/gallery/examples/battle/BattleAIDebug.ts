@@ -20,8 +20,8 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleAIDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleAIDebug: BattleAIDebug;
   }
 }

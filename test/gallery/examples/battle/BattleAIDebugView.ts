@@ -8,6 +8,6 @@ export class BattleAIDebugView extends BaseView<URLSearchParams> {
   override skinName = 'gallery/prefabs/battleAIDebugView';
 
   override updateView(address: URLSearchParams): void {
-    this.part('bench', BattleAIDebug).open(address);
+    this.component('bench', BattleAIDebug).open(address);
   }
 }

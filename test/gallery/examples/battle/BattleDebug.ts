@@ -12,8 +12,8 @@ import { BattleDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
 import { SkillPlay } from './SkillPlay';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BattleDebug: BattleDebug;
   }
 }

@@ -8,6 +8,6 @@ export class BattleDebugView extends BaseView<URLSearchParams> {
   override skinName = 'gallery/prefabs/battleDebugView';
 
   override updateView(address: URLSearchParams): void {
-    this.part('bench', BattleDebug).open(address);
+    this.component('bench', BattleDebug).open(address);
   }
 }

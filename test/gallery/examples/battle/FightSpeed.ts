@@ -6,8 +6,8 @@ import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FightSpeed: FightSpeed;
   }
 }

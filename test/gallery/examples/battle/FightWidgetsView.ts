@@ -48,7 +48,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   }
 
   private get hud(): BattleHUD {
-    return this.part('battle_scene', BattleHUD);
+    return this.component('battle_scene', BattleHUD);
   }
 
   private begin(): void {
@@ -63,6 +63,6 @@ export class FightWidgetsView extends BaseView implements IUpdate {
 
   private changeSpeed(): void {
     this.speed = 3 - this.speed;
-    this.part('round_board', BattleWidget1).showSpeed(this.speed);
+    this.component('round_board', BattleWidget1).showSpeed(this.speed);
   }
 }

@@ -1,4 +1,4 @@
-import { button, layout, screen, wired } from '#component/kit';
+import { bindComponent, button, layout, screen } from '#component/kit';
 import { fightBench, input, SHARED } from './bench';
 
 const apply = (name: string, at: [number, number]) => button(name, '应用', { at, size: [100, 50], skin: 'brown' });
@@ -17,4 +17,7 @@ const fields = {
   passIDBtn: 'GameButton',
 } as const;
 
-export default layout('gallery/prefabs/battleAIDebugView', screen([wired(bench, 'BattleAIDebug', fields, SHARED)]));
+export default layout(
+  'gallery/prefabs/battleAIDebugView',
+  screen([bindComponent(bench, 'BattleAIDebug', fields, SHARED)]),
+);

@@ -1,4 +1,4 @@
-import { label, layout, screen, wired } from '#component/kit';
+import { bindComponent, label, layout, screen } from '#component/kit';
 import { fightBench, input, SHARED } from './bench';
 
 const bench = fightBench([
@@ -17,4 +17,4 @@ const fields = {
   log_label_2: 'Label',
 } as const;
 
-export default layout('gallery/prefabs/battleDebugView', screen([wired(bench, 'BattleDebug', fields, SHARED)]));
+export default layout('gallery/prefabs/battleDebugView', screen([bindComponent(bench, 'BattleDebug', fields, SHARED)]));

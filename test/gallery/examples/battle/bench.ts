@@ -1,26 +1,26 @@
 import {
+  bindComponent,
   button,
   checkBox,
   commonButton,
+  component,
+  componentRef,
   editBox,
-  everywhere,
+  fillParent,
   frame,
   ink,
   itemCell,
   label,
+  type NodeSpec,
   node,
   nodeRef,
   type Props,
-  part,
-  partRef,
   pinned,
   scrollerList,
   sprite,
-  type Tree,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
-import type { Parts } from '#engine/layout/Parts';
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { battleScene } from '#module/battle/scene/battleScene';
 
 /** A box with its meaning above it. `at` is the middle of the box. */
@@ -29,8 +29,8 @@ export const input = (
   caption: string,
   at: [x: number, y: number],
   width: number,
-  props?: Props<Parts['EditBox']>,
-): Tree[] => [
+  props?: Props<ComponentTypes['EditBox']>,
+): NodeSpec[] => [
   label(`${name}_caption`, caption, {
     at: [at[0] - width / 2 + 6, at[1] + 40],
     align: 'left',
@@ -39,14 +39,14 @@ export const input = (
   editBox(name, { at, size: [width, 50], props }),
 ];
 
-const speedRow = (at: [x: number, y: number]): Tree => {
+const speedRow = (at: [x: number, y: number]): NodeSpec => {
   const slider = node('rateSlider', { at: [-100, 0], size: [260, 50] }, [
     frame('track', 'panel/value', { size: [260, 20] }),
     sprite('handle', 'bar/level_ours'),
   ]);
   const row = node('speed', { at }, [
     editBox('rateText', { at: [-298, 0], size: [82, 50], align: 'center' }),
-    withParts(slider, part('Slider', { handle: nodeRef('handle') })),
+    withComponents(slider, component('Slider', { handle: nodeRef('handle') })),
     commonButton('pauseBtn', '暂停', { at: [110, 0], size: [110, 50], skin: 'brown' }),
     button('stepBtn', '下一帧', { at: [226, 0], size: [110, 50], skin: 'brown' }),
   ]);
@@ -56,20 +56,20 @@ const speedRow = (at: [x: number, y: number]): Tree => {
     pauseBtn: 'CommonButtonComponent',
     stepBtn: 'GameButton',
   } as const;
-  return wired(row, 'FightSpeed', fields);
+  return bindComponent(row, 'FightSpeed', fields);
 };
 
 /** What the fields that all benches have refer to. */
 export const SHARED = {
-  render: partRef('BattleHUD', 'battle_scene'),
-  heroes: partRef('ScrollerListComponent', 'heroes'),
-  speed: partRef('FightSpeed', 'speed'),
-  replace: partRef('Toggle', 'replace'),
-  log_label: partRef('Label', 'log_label'),
+  render: componentRef('BattleHUD', 'battle_scene'),
+  heroes: componentRef('ScrollerListComponent', 'heroes'),
+  speed: componentRef('FightSpeed', 'speed'),
+  replace: componentRef('Toggle', 'replace'),
+  log_label: componentRef('Label', 'log_label'),
 };
 
 /** A fight, the heroes to pick from above it, and below it a panel of inputs over the row that all benches have. */
-export const fightBench = (inputs: Tree[]): Tree =>
+export const fightBench = (inputs: NodeSpec[]): NodeSpec =>
   pinned(
     node('bench', { size: [720, 1280] }, [
       battleScene([]),
@@ -95,5 +95,5 @@ export const fightBench = (inputs: Tree[]): Tree =>
         { bottom: -12 },
       ),
     ]),
-    everywhere,
+    fillParent,
   );

@@ -1,4 +1,4 @@
-import { button, figure, label, layout, node, pinned, screen, sprite, type Tree } from '#component/kit';
+import { button, figure, label, layout, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
 import effects from '#content/characters/effects/battle/effects.layout';
 import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
 import { BuffPlace } from '#define/Buff';
@@ -17,7 +17,7 @@ function heightOf(name: string): number {
 }
 
 /** The effect as it plays, on somebody of the usual size, and beside it moments of it from its start to its end. */
-function line({ name, ...effect }: Tree, row: number): Tree {
+function line({ name, ...effect }: NodeSpec, row: number): NodeSpec {
   const shown = { ...effect, name: 'effect', at: [0, heightOf(name)] as [number, number] };
   const still = (i: number) => node('still', { at: [-196 + i * 84, 0], scale: 0.52 }, [shown]);
   return node('line', { at: [0, 430 - row * 124] }, [
@@ -33,10 +33,10 @@ function line({ name, ...effect }: Tree, row: number): Tree {
 
 /** The effects with the names under which they are shown: that of the fallen has one animation for each of them. */
 const trees = effects.flatMap(({ root }) => {
-  const [{ type, props }] = root.parts!;
-  const played = (model: string): Tree => ({
+  const [{ type, props }] = root.components!;
+  const played = (model: string): NodeSpec => ({
     name: model,
-    parts: [{ type, props: { ...props, defaultAnimation: model } }],
+    components: [{ type, props: { ...props, defaultAnimation: model } }],
   });
   return root.name === 'common_sjt_tx' ? FALLEN.map(played) : root;
 });

@@ -28,7 +28,7 @@ export class SharedWidgetsView extends BaseView {
   override skinName = 'gallery/prefabs/sharedWidgetsView';
 
   override updateView(): void {
-    this.part('resource_bar', ResourseBarComponent).setData({
+    this.component('resource_bar', ResourseBarComponent).setData({
       data: [
         [1, 1, true],
         [1, 2, true],
@@ -50,17 +50,17 @@ export class SharedWidgetsView extends BaseView {
     ]);
     this.list('costs', costs);
     this.list('amounts', costs);
-    this.part('timer', TimerComponent).setLeftTime(3725, () => PopMgr.Ins.show('时间到'));
-    this.part('ring', CircleProgressBar).data = { maxValue: 100, curValue: 68 };
-    this.part('fight', CommonFightCapComponent).data = 1_286_000;
-    this.part('cost_button', ColorCostBtnComponent).cost = costs[1];
-    this.part('state_button', ColorCostBtnComponent).setData({ color: BTN_COLOR.GRAY, label: '未激活' });
-    this.part('plain_button', CommonButtonComponent).color = BTN_COLOR.RED;
+    this.component('timer', TimerComponent).setLeftTime(3725, () => PopMgr.Ins.show('时间到'));
+    this.component('ring', CircleProgressBar).data = { maxValue: 100, curValue: 68 };
+    this.component('fight', CommonFightCapComponent).data = 1_286_000;
+    this.component('cost_button', ColorCostBtnComponent).cost = costs[1];
+    this.component('state_button', ColorCostBtnComponent).setData({ color: BTN_COLOR.GRAY, label: '未激活' });
+    this.component('plain_button', CommonButtonComponent).color = BTN_COLOR.RED;
     for (const text of ['汪！', '恭喜奔跑的柯基获得烈焰之心', '今晚八点城堡门口集合'])
-      this.part('barrage', CommonBarrage).shoot(text);
+      this.component('barrage', CommonBarrage).shoot(text);
   }
 
   private list(name: string, entries: unknown[]): void {
-    this.part(name, ListView).dataProvider = entries;
+    this.component(name, ListView).dataProvider = entries;
   }
 }

@@ -1,6 +1,7 @@
 import {
   attrRow,
   commonButton,
+  component,
   costButton,
   costItem,
   countdown,
@@ -12,7 +13,6 @@ import {
   node,
   nodeRef,
   page,
-  part,
   progressRing,
   resourceBar,
   skillItem,
@@ -32,8 +32,10 @@ export default layout(
     costButton('cost_button', '升10级', { at: [-170, -330] }),
     costButton('state_button', '激活', { at: [170, -330], size: [260, 88] }),
     commonButton('plain_button', '挑战', { at: [0, -440] }),
-    node('barrage', { at: [0, -550], size: [720, 140], parts: [part('CommonBarrage', { item: nodeRef('message') })] }, [
-      label('message', '', { style: { size: 26, color: 0xffffff, outline: 3 } }),
-    ]),
+    node(
+      'barrage',
+      { at: [0, -550], size: [720, 140], components: [component('CommonBarrage', { item: nodeRef('message') })] },
+      [label('message', '', { style: { size: 26, color: 0xffffff, outline: 3 } })],
+    ),
   ]),
 );

@@ -15,15 +15,15 @@ export class HeadsView extends BaseView {
   override skinName = 'gallery/prefabs/headsView';
 
   override updateView(): void {
-    this.part('head', PlayerHeadDataComponent).data = { baseInfo: own };
-    this.part('stranger', PlayerHeadDataComponent).data = { baseInfo: { playerId: 3 } };
-    this.part('hero', PlayerHead).data = {
+    this.component('head', PlayerHeadDataComponent).data = { baseInfo: own };
+    this.component('stranger', PlayerHeadDataComponent).data = { baseInfo: { playerId: 3 } };
+    this.component('hero', PlayerHead).data = {
       type: EEntityType_Common_Enum.EEntityTypeHero,
       code: 41003201,
       originData: { level: 68 },
     };
-    this.part('node_left', PlayerVSAvatar).data = own;
-    this.part('node_right', PlayerVSAvatar).data = rival;
-    this.part('ranks', PlayerPanelRankItem).data = [1, 12, 3, 2];
+    this.component('node_left', PlayerVSAvatar).data = own;
+    this.component('node_right', PlayerVSAvatar).data = rival;
+    this.component('ranks', PlayerPanelRankItem).data = [1, 12, 3, 2];
   }
 }

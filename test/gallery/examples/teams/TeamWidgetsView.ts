@@ -12,8 +12,8 @@ export class TeamWidgetsView extends BaseView<readonly Hero[]> {
   override skinName = 'gallery/prefabs/teamWidgetsView';
 
   override updateView(heroes: readonly Hero[]): void {
-    this.part('board', BattelFormation).data = heroes.map(loaderOf);
-    this.part('free_board', BattelFormation).data = heroes.slice(1, 2).map(loaderOf);
-    this.part('team', BattleFormationComponent).moduleId = Module.DailyFortress;
+    this.component('board', BattelFormation).data = heroes.map(loaderOf);
+    this.component('free_board', BattelFormation).data = heroes.slice(1, 2).map(loaderOf);
+    this.component('team', BattleFormationComponent).moduleId = Module.DailyFortress;
   }
 }

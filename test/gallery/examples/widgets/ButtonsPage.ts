@@ -16,13 +16,13 @@ export class ButtonsPage extends BaseView {
 
   override addEvents(): void {
     this.root!.addChild(this.darkness.node);
-    this.listen(this.part('btn_hold', LongTouchComponent), LongTouchEventType.OnTouching, this.countUp);
+    this.listen(this.component('btn_hold', LongTouchComponent), LongTouchEventType.OnTouching, this.countUp);
     this.listen(this.button('btn_dark'), BtnEventType.OnTouchTap, this.darken);
     this.listen(this.darkness, BtnEventType.OnTouchTap, this.lighten);
   }
 
   override updateView(): void {
-    const tabs = this.part('elements', TabBarComponent);
+    const tabs = this.component('elements', TabBarComponent);
     tabs.onItemSelectCallback = (_, tab) => {
       this.label('lb_element').string = tab ? `${tab.text}系狗将` : '全部狗将';
     };

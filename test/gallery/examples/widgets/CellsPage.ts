@@ -22,18 +22,18 @@ export class CellsPage extends BaseView {
       { type: EEntityTypeRune, code: RuneLO.store.getValues().find(({ level }) => level === 3)?.code },
       things[6],
     ];
-    this.part('large', BaseItem).data = things[1];
+    this.component('large', BaseItem).data = things[1];
     this.list('costs').dataProvider = [
       { type: EEntityTypeMoney, code: 2, num: 1_286_000 },
       { type: EEntityTypeMoney, code: 1, num: 300 },
     ];
     this.showChoices();
-    const cards = this.part('cards', ScrollerListComponent);
+    const cards = this.component('cards', ScrollerListComponent);
     cards.dataProvider = Array.from({ length: 10_000 }, (_, i) => things[i % things.length]);
   }
 
   private list(name: string): ListView {
-    return this.part(name, ListView);
+    return this.component(name, ListView);
   }
 
   private showChoices(): void {

@@ -19,22 +19,22 @@ export class FormsPage extends BaseView {
 
   override updateView(): void {
     this.experience.init(120, 300);
-    this.part('share', commonProgressBar).init(2, 3);
-    const stages = this.part('stages', UnequalProgressBar);
+    this.component('share', commonProgressBar).init(2, 3);
+    const stages = this.component('stages', UnequalProgressBar);
     stages.sections = [10, 50, 200];
     stages.curValue = 80;
-    const quantity = this.part('quantity', MultOptGroup);
+    const quantity = this.component('quantity', MultOptGroup);
     quantity.max = 99;
     quantity.maxTips = '已达上限';
     quantity.decorateTipsFunc = (num) => `共需 ${num * 30} 钻石`;
   }
 
   private get experience(): commonProgressBar {
-    return this.part('experience', commonProgressBar);
+    return this.component('experience', commonProgressBar);
   }
 
   private get nameBox(): EditBox {
-    return this.part('name', EditBox);
+    return this.component('name', EditBox);
   }
 
   private gain(): void {

@@ -14,8 +14,8 @@ export class WidgetsView extends BaseView {
   override skinName = 'gallery/prefabs/widgetsView';
 
   override updateView(): void {
-    const tabs = this.part('tabs', TabBarComponent);
-    tabs.onItemSelectCallback = (index) => this.part('pages', ViewStackComponent).open(pages[index]);
+    const tabs = this.component('tabs', TabBarComponent);
+    tabs.onItemSelectCallback = (index) => this.component('pages', ViewStackComponent).open(pages[index]);
     tabs.setData([
       { index: 0, text: '格子与列表' },
       { index: 1, text: '数字与输入' },

@@ -1,31 +1,34 @@
 import {
   button,
+  type ComponentSpec,
+  component,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  type Part,
-  part,
   pillMarker,
   plainTab,
-  type Tree,
   tabBar,
 } from '#component/kit';
 import { section } from './section';
 
-const also = (tree: Tree, added: Part): Tree => ({ ...tree, parts: [...tree.parts!, added] });
-const leave = part('BtnFuncCompoment', { _quickSet: 2, _viewName: 'WidgetsView' });
+const also = (tree: NodeSpec, added: ComponentSpec): NodeSpec => ({
+  ...tree,
+  components: [...tree.components!, added],
+});
+const leave = component('BtnFuncCompoment', { _quickSet: 2, _viewName: 'WidgetsView' });
 
 export default layout(
   'gallery/prefabs/buttonsPage',
   node('root', { size: [660, 960] }, [
     section('动作写在布局里的按钮', 6, 170, [also(button('btn_leave', '离开', { at: [0, -14], skin: 'red' }), leave)]),
     section('点一下看说明', 190, 150, [
-      also(iconButton('help', 'btn/help', { at: [0, -14] }), part('TooltipBinder', { textKey: '每天零点重置' })),
+      also(iconButton('help', 'btn/help', { at: [0, -14] }), component('TooltipBinder', { textKey: '每天零点重置' })),
     ]),
     section('按住不放', 354, 170, [
-      also(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), part('LongTouchComponent')),
+      also(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), component('LongTouchComponent')),
       label('lb_held', '', { at: [140, -14], style: { size: 26, color: ink.stress } }),
     ]),
     section('暗幕：再点一下收起', 538, 170, [button('btn_dark', '关灯', { at: [0, -14], skin: 'blue' })]),

@@ -1,4 +1,4 @@
-import { itemCell, layout, list, node, part, scrollerList, simpleItem, tickable } from '#component/kit';
+import { component, itemCell, layout, list, node, scrollerList, simpleItem, tickable } from '#component/kit';
 import { section } from './section';
 
 const cards = scrollerList('cards', {
@@ -22,7 +22,7 @@ export default layout(
     ]),
     section('费用', 492, 120, [list('costs', { at: [0, -8], gap: 60, item: simpleItem('cost') })]),
     section('一万项的横向列表：中间的最大', 626, 250, [
-      { ...cards, parts: [...cards.parts!, part('SLCHelperScale', { maxScale: 1.35 })] },
+      { ...cards, components: [...cards.components!, component('SLCHelperScale', { maxScale: 1.35 })] },
     ]),
   ]),
 );

@@ -1,7 +1,7 @@
-import { frame, ink, label, type Tree } from '#component/kit';
+import { frame, ink, label, type NodeSpec } from '#component/kit';
 
 /** A titled panel across the page; its parts stand relative to its middle, a little below the title. */
-export const section = (title: string, top: number, height: number, parts: Tree[]): Tree =>
+export const section = (title: string, top: number, height: number, parts: NodeSpec[]): NodeSpec =>
   frame('section', 'panel/biscuit', { at: [0, 480 - top - height / 2], size: [648, height] }, [
     label('title', title, {
       at: [-304, height / 2 - 26],

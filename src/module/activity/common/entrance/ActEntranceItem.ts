@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { SEAT } from './places';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActEntranceItem: ActEntranceItem;
   }
 }

@@ -83,7 +83,7 @@ export class ActEntranceView extends BaseView<Wish> {
   private forget = (): void => {};
 
   private get pages(): ViewStackComponent {
-    return this.part('gp_content', ViewStackComponent);
+    return this.component('gp_content', ViewStackComponent);
   }
 
   /** Whether a page of that class shows. */
@@ -136,9 +136,9 @@ export class ActEntranceView extends BaseView<Wish> {
 
   initTabBarByCurCode(): void {
     const tabs = ActivityConfig.Ins.getConfig(this.curActCode)?.tabs;
-    const bar = this.part('tabBar_actview', TabBarComponent);
+    const bar = this.component('tabBar_actview', TabBarComponent);
     this.getElm('tabs_place')!.active = tabs !== undefined;
-    this.part('gp_content', Widget).top = tabs ? BELOW_TABS : PAGE_TOP;
+    this.component('gp_content', Widget).top = tabs ? BELOW_TABS : PAGE_TOP;
     if (!tabs) return;
     this._curTabBarIndex = 0;
     bar.currentIndex = 0;
@@ -224,14 +224,14 @@ export class ActEntranceView extends BaseView<Wish> {
 
   /** Whoever was led here sees which wagon he stands at. */
   private bringNear(code: number): void {
-    const train = this.part('list_topItems', ScrollerListComponent);
+    const train = this.component('list_topItems', ScrollerListComponent);
     const place = this.dataProvider.findIndex(({ id }) => id === code);
     const isInSight = place >= train.beginShowIndex && place < train.endShowIndex;
     if (!isInSight) train.scrollToIndex(Math.max(0, place - 1));
   }
 
   private showTrain(): void {
-    this.part('list_topItems', ScrollerListComponent).dataProvider = this.dataProvider.map(
+    this.component('list_topItems', ScrollerListComponent).dataProvider = this.dataProvider.map(
       (row): Wagon => ({ row, isChosen: row.id === this.curActCode }),
     );
   }
@@ -241,7 +241,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   private showCosts(data: readonly ResourceEntry[]): void {
-    this.part('resourceBar', ResourseBarComponent).setData({ data, gap: data.length > 2 ? 6 : 35 });
+    this.component('resourceBar', ResourseBarComponent).setData({ data, gap: data.length > 2 ? 6 : 35 });
   }
 
   private setBgColor(color: ActEntranceBgColor): void {

@@ -9,8 +9,8 @@ import { ActivityModule } from '../ActivityModule';
 import { ActivityModuleEventType } from '../ActivityModuleEventType';
 import type { Wagon } from './ActEntranceItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActEntrance_RedPointComp: ActEntrance_RedPointComp;
   }
 }

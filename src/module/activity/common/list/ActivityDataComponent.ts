@@ -8,8 +8,8 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import type { ActivityRow } from './ActivityRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActivityDataComponent: ActivityDataComponent;
   }
 }

@@ -37,10 +37,10 @@ export class Actview88UseView extends CountPanel<UseRow> {
   override updateView(row: UseRow): void {
     const { ext, offer = entryOf(row), showAdd10 = false, showResourseBar = false } = row;
     this.label('lb_title').string = row.tittleText ?? row.title ?? '';
-    this.part('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
+    this.component('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
     const { m10Btn, a10Btn } = this.chooser;
     for (const ten of [m10Btn, a10Btn]) if (ten) ten.node.active = showAdd10;
-    const bar = this.part('resourceBar', ResourseBarComponent);
+    const bar = this.component('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });
     this.present(offer);
@@ -48,7 +48,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
 
   protected override showPrice(): void {
     const { num } = this.chooser;
-    this.part('gp_reward', ListView).dataProvider = timesCosts(this.offer.rewards, num);
-    this.part('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
+    this.component('gp_reward', ListView).dataProvider = timesCosts(this.offer.rewards, num);
+    this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }
 }

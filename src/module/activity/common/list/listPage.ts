@@ -1,8 +1,8 @@
-import { node, pinned, scrollerList, sprite, type Tree } from '#component/kit';
+import { type NodeSpec, node, pinned, scrollerList, sprite } from '#component/kit';
 import { countLine, ticket, timeLine, ui } from './rowParts';
 
 /** The conductor stands on the platform beside the name of the activity, and its tickets hang below. A foot keeps its height. */
-export const listPage = (foot?: Tree): Tree =>
+export const listPage = (foot?: NodeSpec): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(
       node('head', { size: [720, 210] }, [

@@ -16,7 +16,7 @@ const COUNT_PLACE = { x: 185.785, y: -61.412 } as const;
 export function listingRows<B extends AnyView>(base: B, roundsText: string) {
   abstract class RowsListing extends base {
     protected get list(): ScrollerListComponent {
-      return this.part('list', ScrollerListComponent);
+      return this.component('list', ScrollerListComponent);
     }
 
     getDataList(): ActivityRow[] {
@@ -58,12 +58,12 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
       const line = this.getElm('gp_exp')!;
       line.opacity = 255;
       line.setPosition(x, y);
-      this.part('lb_extTip', RichText).string = text;
+      this.component('lb_extTip', RichText).string = text;
     }
 
     protected hideCount(): void {
       this.getElm('gp_exp')!.opacity = 0;
-      this.part('lb_extTip', RichText).string = '';
+      this.component('lb_extTip', RichText).string = '';
     }
 
     protected showRows(): void {

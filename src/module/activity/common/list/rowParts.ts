@@ -2,16 +2,16 @@ import {
   hidden,
   ink,
   label,
+  type NodeSpec,
   node,
   progressBar,
   redDot,
+  renderedBy,
   rewardList,
   richText,
   row,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   window,
 } from '#component/kit';
 import { priceButton } from '../../../common/offer/offerParts';
@@ -41,22 +41,22 @@ const paper = [
 ];
 
 /** A reward is a ticket, and a used one has been punched. */
-export const ticket = (scale = 1): Tree =>
-  shownBy(
+export const ticket = (scale = 1): NodeSpec =>
+  renderedBy(
     node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, paper)]),
     'ActivityDataComponent',
     { ColorBtn: 'tap' },
   );
 
 /** How long the activity still goes on. */
-export const timeLine = (at: [number, number]): Tree =>
+export const timeLine = (at: [number, number]): NodeSpec =>
   row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
     label('time_caption', '活动倒计时：', { style: { size: 25, color: ink.lightSoft } }),
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
 /** How much there is of something, on the platform or on a panel. */
-export const countLine = (color: number = ink.light): Tree =>
+export const countLine = (color: number = ink.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
@@ -65,7 +65,7 @@ export const countLine = (color: number = ink.light): Tree =>
 const MOST = 5.5;
 
 /** A panel as high as its tickets, and a strip for more above them. */
-export const listPanel = (title: string, more: Tree[] = []): Tree => {
+export const listPanel = (title: string, more: NodeSpec[] = []): NodeSpec => {
   const rows = MOST * 136;
   const strip = more.length > 0 ? 96 : 0;
   const height = rows + strip + 166;

@@ -86,12 +86,12 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     const [key, goods, rewards, , , listPrice] = row;
     const state = this._getGiftStateByDay(this._curGiftDay);
     this.label('curGiftTips').string = `第${this._curGiftDay}日特惠`;
-    this.part(DAILY_NAMES.rewards, BalloonList).dataProvider = rewards;
+    this.component(DAILY_NAMES.rewards, BalloonList).dataProvider = rewards;
     for (const part of ['originNode', 'priceLine']) this.getElm(part)!.active = state === AVAILABLE;
     this.label('originPrice').string = `原价：${listPrice}元`;
     this.getElm('unlockTips')!.active = state === FADE_AVAILABLE;
     this.getElm('unopenTips')!.active = state === UNAVAILABLE;
-    const button = this.part(DAILY_NAMES.buy, PriceButton);
+    const button = this.component(DAILY_NAMES.buy, PriceButton);
     const closed = CLOSED[state];
     button.offer = closed
       ? undefined
@@ -102,7 +102,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   private choose(day: number): void {
     if (day !== this._curGiftDay) this.flight.arrive();
     this._curGiftDay = day;
-    this.part('giftList', ScrollerListComponent).dataProvider = this.gifts.map(
+    this.component('giftList', ScrollerListComponent).dataProvider = this.gifts.map(
       (_, i): GiftDay => ({ day: i + 1, state: this._getGiftStateByDay(i + 1), isChosen: i + 1 === day }),
     );
     this._updateCurGiftDetail();
@@ -121,7 +121,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     const last = this.gifts[this.gifts.length - 1];
     const [type, code, num] = last[2][0];
     const name = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? '';
-    this.part('rewardTips', RichText).string =
+    this.component('rewardTips', RichText).string =
       `第${this.gifts.length}日还有大奖：<color=#fff2a6>${name}x${num}</color>`;
   }
 

@@ -1,19 +1,19 @@
 import {
+  component,
   effect,
   frame,
   hidden,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
+  renderedBy,
   richText,
   row,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tag,
 } from '#component/kit';
 import { giftScreen, ui } from '../giftScreen';
@@ -21,8 +21,8 @@ import { DAILY_NAMES } from './names';
 
 const WIDTH = 98;
 
-const day = shownBy(
-  node('gift_day', { size: [WIDTH, 160], parts: [part('GameButton')] }, [
+const day = renderedBy(
+  node('gift_day', { size: [WIDTH, 160], components: [component('GameButton')] }, [
     frame('day_ground', 'panel/card', { size: [WIDTH - 6, 152] }),
     hidden(frame('selectImg', 'panel/card_chosen', { size: [WIDTH - 6, 152] })),
     label('dayTxt', '', { at: [0, 52], style: { size: 23 } }),
@@ -35,7 +35,7 @@ const day = shownBy(
 );
 
 /** Words in the place of the old price. */
-const notYet = (name: string, text: string): Tree => hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
+const notYet = (name: string, text: string): NodeSpec => hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
 
 /** The chain lies on the grass: each parcel that is bought unties the next one. */
 export default layout(

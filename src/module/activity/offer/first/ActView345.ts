@@ -51,10 +51,10 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     const today = days.find(({ isReceive }) => !isReceive) ?? days.at(-1);
     const [first] = days;
     if (!first || !today) return;
-    this.part('rewards_list', ListView).dataProvider = days;
-    this.part(FIRST_NAMES.rewards, BalloonList).dataProvider = today.rewards;
+    this.component('rewards_list', ListView).dataProvider = days;
+    this.component(FIRST_NAMES.rewards, BalloonList).dataProvider = today.rewards;
     const hero = first.rewards.find(([type]) => type === Entity.EEntityTypeHero);
-    if (hero) this.part('heroDynamicModel', HeroDynamicModel).code = hero[1];
+    if (hero) this.component('heroDynamicModel', HeroDynamicModel).code = hero[1];
     this._curTabBarIndex = today.day;
     this.showDays(days);
     this.updateBuyBtn();
@@ -76,7 +76,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
 
   updateBuyBtn(): void {
     const isBought = Boolean(this.data?.lDt);
-    this.part(FIRST_NAMES.buy, PriceButton).offer = firstRechargeOffer();
+    this.component(FIRST_NAMES.buy, PriceButton).offer = firstRechargeOffer();
     if (isBought && !this.wasBought) {
       this.flight.land();
       this.later(SHOW, () => this.flight.arrive());
@@ -95,7 +95,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   }
 
   private showDays(days: readonly FirstDayRow[]): void {
-    const bar = this.part('tabbar_main', TabBarComponent);
+    const bar = this.component('tabbar_main', TabBarComponent);
     bar.currentIndex = this._curTabBarIndex;
     bar.setData(
       days.map(({ day }) => ({

@@ -11,8 +11,8 @@ import { BtnEventType } from '#extension/component/GameButton';
 import type { FirstDay } from '#rules/activities/firstRecharge';
 import type { FirstReward } from './ActView345RewardComp';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView345Comp: ActView345Comp;
   }
 }

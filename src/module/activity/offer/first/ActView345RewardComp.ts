@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GrayEffect } from '#extension/effect/GrayEffect';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView345RewardComp: ActView345RewardComp;
   }
 }

@@ -1,5 +1,8 @@
 import {
+  bindComponent,
   commonButton,
+  component,
+  componentRef,
   effect,
   frame,
   greyable,
@@ -9,33 +12,30 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
-  partRef,
   pinned,
   sprite,
-  type Tree,
   tab,
   tabBar,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { giftLine, giftScreen } from '../giftScreen';
 import { FIRST_NAMES } from './names';
 
 const WIDTH = 222;
 
-const reward: Tree = wired(
+const reward: NodeSpec = bindComponent(
   node('day_reward', { size: [92, 92] }, [
     greyable(itemCell('reward_item', { width: 92, props: { touchEnable: true } })),
     hidden(effect('ready', 'ui_wupinkuang', { scale: 92 / 112 })),
   ]),
   'ActView345RewardComp',
   { reward_item: 'BaseItem', ready: 'GameSpine' },
-  { grey: partRef('GrayEffect', 'reward_item') },
+  { grey: componentRef('GrayEffect', 'reward_item') },
 );
 
-const day: Tree = wired(
+const day: NodeSpec = bindComponent(
   frame('day', 'panel/card', { size: [WIDTH, 236] }, [
     list('reward_list', { at: [0, 48], gap: 8, item: reward }),
     label('lb_wait', '', { at: [0, -62], style: { size: 24, color: ink.soft } }),
@@ -65,7 +65,7 @@ export default layout(
           list('rewards_list', { at: [0, -32], gap: 10, item: day }),
           // The days come by themselves: nobody chooses one.
           tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(WIDTH), name: 'tabbar_item' }, gap: 10 }),
-          withParts(node('no_choice', { at: [0, 116], size: [690, 62] }), part('BlockInput')),
+          withComponents(node('no_choice', { at: [0, 116], size: [690, 62] }), component('BlockInput')),
         ]),
         { bottom: 196 },
       ),

@@ -4,8 +4,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { GiftBalloon } from './GiftBalloon';
 import { KNOT, STRING } from './sizes';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     BalloonList: BalloonList;
   }
 }

@@ -10,7 +10,7 @@ export class FlightPanel<C extends Code> extends ActivityBasePanel<C> {
   override isClickMaskerToClose = false;
 
   protected get flight(): GiftFlight {
-    return this.part('flight', GiftFlight);
+    return this.component('flight', GiftFlight);
   }
 
   /** The rest stands still. */

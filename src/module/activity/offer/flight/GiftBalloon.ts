@@ -1,8 +1,8 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { RefClass } from '#engine/base/ClassUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GiftBalloon: GiftBalloon;
   }
 }

@@ -7,8 +7,8 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { pose } from '../../../battle/result/ResultPack';
 import { ROPE } from './sizes';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GiftFlight: GiftFlight;
   }
 }

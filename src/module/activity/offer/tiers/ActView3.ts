@@ -62,9 +62,9 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     this.rowsOf(index).forEach(this.showDay);
     const rows = this.rowsOf(index);
     const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.taken.includes(code)) ?? rows.at(-1);
-    this.part(TIER_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
+    this.component(TIER_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
     const isDue = rows.some(this.isReady);
-    Object.assign(this.part(TIER_NAMES.buy, PriceButton), {
+    Object.assign(this.component(TIER_NAMES.buy, PriceButton), {
       string: isDue ? '领取' : this.whyNot(rows),
       color: isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
     });
@@ -110,8 +110,8 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
       const reward = rewards[place - 1];
       this.getElm(`${name}_place`)!.active = reward !== undefined;
       if (!reward) return;
-      this.part(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
-      this.part(name, GrayEffect).enabled = isTaken;
+      this.component(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
+      this.component(name, GrayEffect).enabled = isTaken;
       this.getElm(`${name}_effect`)!.active = this.isReady(row);
     });
     this.label(`state_${day}`).string = isTaken ? '已领取' : this.isReady(row) ? '可领取' : '未到时间';

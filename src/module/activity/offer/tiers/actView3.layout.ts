@@ -1,5 +1,6 @@
 import {
   button,
+  component,
   effect,
   frame,
   greyable,
@@ -7,12 +8,11 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { giftLine, giftScreen } from '../giftScreen';
 import { SUMS, TIER_NAMES } from './names';
@@ -20,27 +20,27 @@ import { SUMS, TIER_NAMES } from './names';
 const WIDTH = 222;
 const TAB = 166;
 
-const cell = (name: string, x: number): Tree =>
+const cell = (name: string, x: number): NodeSpec =>
   node(`${name}_place`, { at: [x, 4] }, [
     hidden(effect(`${name}_effect`, 'ui_wupinkuang', { scale: 0.84 }, { defaultAnimation: 'ui_wupinkuang' })),
     greyable(itemCell(name, { width: 92, props: { touchEnable: true } })),
   ]);
 
 /** A day of a tier; a tap takes what it brings. */
-const day = (i: number): Tree =>
-  withParts(
+const day = (i: number): NodeSpec =>
+  withComponents(
     frame(`day_${i}`, 'panel/card', { at: [(i - 2) * (WIDTH + 10), 0], size: [WIDTH, 200] }, [
       label(`title_${i}`, `第${i}天`, { at: [0, 72], style: { size: 26 } }),
       cell(`item${i}_1`, -50),
       cell(`item${i}_2`, 50),
       label(`state_${i}`, '', { at: [0, -70], style: { size: 22 } }),
     ]),
-    part('GameButton'),
+    component('GameButton'),
   );
 
 /** Hangs out from under the screen; the chosen one is gold. */
-const tier = (sum: number, i: number): Tree =>
-  node(`btn_${sum}`, { at: [(i - 1.5) * (TAB + 8), 0], size: [TAB, 110], parts: [part('GameButton')] }, [
+const tier = (sum: number, i: number): NodeSpec =>
+  node(`btn_${sum}`, { at: [(i - 1.5) * (TAB + 8), 0], size: [TAB, 110], components: [component('GameButton')] }, [
     frame(`Bg${i + 1}`, 'menu/idle', { at: [0, -40], size: [TAB, 190] }),
     hidden(frame(`btn_${sum}_1`, 'menu/chosen', { at: [0, -34], size: [TAB, 196] })),
     label(`sum_${sum}`, `${sum}元`, { at: [0, 8], style: { size: 32, color: 0xffffff, outline: 4 } }),

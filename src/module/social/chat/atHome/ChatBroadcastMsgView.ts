@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { linkTapped, RichText } from '#engine/text/RichText';
 import { type Tween, tween } from '#engine/tween/Tween';
@@ -18,7 +18,7 @@ const PACE = 100;
 @RefClass
 export class ChatBroadcastMsgView extends SubView {
   private holder: Node | null = null;
-  private layout: Layout | null = null;
+  private layout: Prefab | null = null;
   private loadId = -1;
   private motion: Tween | null = null;
 
@@ -43,13 +43,13 @@ export class ChatBroadcastMsgView extends SubView {
       return;
     }
     if (this.loadId > 0) return;
-    this.loadId = ResourceManager.sInstance.load(LAYOUT, Layout, (_, layout) => {
+    this.loadId = ResourceManager.sInstance.load(LAYOUT, Prefab, (_, layout) => {
       this.loadId = -1;
       if (layout) this.build(layout);
     });
   }
 
-  private build(layout: Layout): void {
+  private build(layout: Prefab): void {
     ResourceManager.sInstance.cacheAsset(layout);
     this.layout = layout;
     const root = layout.instantiate();
@@ -65,8 +65,8 @@ export class ChatBroadcastMsgView extends SubView {
     this.motion = null;
     root.active = entry !== undefined;
     if (!entry) return;
-    const { node } = this.ResBase.need('rich_txt', RichText);
-    this.ResBase.need('rich_txt', RichText).string = entry.textFlow;
+    const { node } = this.ResBase.requireComponent('rich_txt', RichText);
+    this.ResBase.requireComponent('rich_txt', RichText).string = entry.textFlow;
     root.opacity = 0;
     // How long it is shows when it stands.
     this.afterLayout(() => {

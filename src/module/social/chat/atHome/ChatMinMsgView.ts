@@ -40,9 +40,11 @@ export class ChatMinMsgView extends SubView {
     const { type, info: { channelType = World } = {} } = entry ?? {};
     const isNews = type === ChatItemType.System;
     const ground = isNews ? 'red' : (GROUNDS[channelType] ?? 'blue');
-    this.ResBase.need('img_channel', GameSprite).source = ResPathUtils.getCommonTexturePath(`pill/${ground}`);
-    this.ResBase.need('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
-    const line = this.ResBase.need('rt_line', RichText);
+    this.ResBase.requireComponent('img_channel', GameSprite).source = ResPathUtils.getCommonTexturePath(
+      `pill/${ground}`,
+    );
+    this.ResBase.requireComponent('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
+    const line = this.ResBase.requireComponent('rt_line', RichText);
     line.string = entry ? lineOf(entry) : '';
     // The new line comes up from below.
     line.node.y = -line.node.parent!.height;

@@ -5,8 +5,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type { FriendPhotoComponent } from './FriendPhotoComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PhotoBooth: PhotoBooth;
   }
 }

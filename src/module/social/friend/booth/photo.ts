@@ -1,20 +1,20 @@
-import { hidden, node, part, partRef, shownBy, sprite, type Tree } from '#component/kit';
+import { component, componentRef, hidden, type NodeSpec, node, renderedBy, sprite } from '#component/kit';
 
 /** The portrait; a tap on it opens the card. */
-const portrait = shownBy(
+const portrait = renderedBy(
   node('playerHeadNode', { size: [174, 130] }, [
-    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false }), part('Mask')] }, [
+    node('btn_head', { size: [174, 130], components: [component('GameButton', { Scale: false }), component('Mask')] }, [
       sprite('img_avatar', '', { at: [4, -6], size: [142, 142] }),
     ]),
   ]),
   'PlayerHeadDataComponent',
   { img_avatar: 'avatar' },
-  { button: partRef('GameButton', 'btn_head') },
+  { button: componentRef('GameButton', 'btn_head') },
 );
 
 /** A player's picture on the strip of the booth. */
-export const photo = (at: [number, number]): Tree =>
-  shownBy(
+export const photo = (at: [number, number]): NodeSpec =>
+  renderedBy(
     node('photo', { at }, [
       sprite('backdrop', 'friend/ui/backdrop'),
       sprite('intrusion', ''),

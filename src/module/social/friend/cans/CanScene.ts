@@ -7,8 +7,8 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { modelOf } from '../../../common/hero/heroLook';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanScene: CanScene;
   }
 }

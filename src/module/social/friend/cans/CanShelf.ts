@@ -8,8 +8,8 @@ import { isRipe } from '#rules/friend/cans';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     CanShelf: CanShelf;
   }
 }

@@ -96,7 +96,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
     const { moduleId, canInfo } = this;
     const { playerId } = canInfo;
     const { color, text, tip, ground } = playerId ? FIGHT : GUARD;
-    Object.assign(this.part('btn_capture', CommonButtonComponent), { color, string: text });
+    Object.assign(this.component('btn_capture', CommonButtonComponent), { color, string: text });
     this.label('lb_btnTip').string = tip;
     this.sprite('img_btnTipBg').source = ResPathUtils.getCommonTexturePath(ground);
     this.sprite('prize').source = `friend/ui/can${canInfo.level ?? 0}`;
@@ -135,7 +135,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
 
   private showGuards(heroes: readonly Hero[]): void {
     const places = new Map(heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    this.part('gp_enermyFormation', HeroFormationChangePosItemComp).setData({
+    this.component('gp_enermyFormation', HeroFormationChangePosItemComp).setData({
       getPlaces: () => places,
       getHeroInfoFunc: (uuid) => heroes.find((hero) => hero.uuid === uuid),
     });
@@ -146,12 +146,12 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
   private toggle(): void {
     this.isExpanded = !this.isExpanded;
     this.showExtent();
-    this.afterLayout(() => this.part('list_heros', ScrollerListComponent).scrollToIndex(0));
+    this.afterLayout(() => this.component('list_heros', ScrollerListComponent).scrollToIndex(0));
   }
 
   private showExtent(): void {
-    this.part('gp_middle', Widget).top = this.isExpanded ? EXPANDED : COLLAPSED;
-    this.part('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
+    this.component('gp_middle', Widget).top = this.isExpanded ? EXPANDED : COLLAPSED;
+    this.component('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
   }
 
   /** The team goes with the attack, so that both count or neither does. */

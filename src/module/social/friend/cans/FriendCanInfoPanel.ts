@@ -75,7 +75,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const row = FriendCansLO.get(level);
     this.label('lb_canName').string = row?.name ?? '';
     const rewards = Json.parseOnce(row?.showRewards) ?? [];
-    this.part('gp_rewards', ListView).dataProvider = rewards.map(toRecord);
+    this.component('gp_rewards', ListView).dataProvider = rewards.map(toRecord);
     const isOwn = playerId === ownId();
     for (const [name, isOn] of Object.entries({
       ...{ gp_master: !!playerId, gp_heros: !!playerId, gp_nobody: !playerId, gp_empty: !playerId, time: !!playerId },
@@ -83,7 +83,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     })) {
       this.getElm(name)!.active = isOn;
     }
-    this.part('scene', CanScene).seat([]);
+    this.component('scene', CanScene).seat([]);
     if (isOwn) this.showOwnGuards();
     else if (playerId) this.askAboutHolder(playerId);
     this.showTime();
@@ -107,7 +107,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const isPassedOn = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
     if (!can.level || (can.refreshDt ?? 0) > now()) this.close();
     else if (isPassedOn || can.openDt !== this.canInfo.openDt) {
-      if (isPassedOn) this.part('scene', CanScene).tumble();
+      if (isPassedOn) this.component('scene', CanScene).tumble();
       this.canInfo = can;
       this.updateView();
     }
@@ -115,7 +115,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
 
   private showOwnGuards(): void {
     this.showHolder(PlayerModule.Ins.playerInfo);
-    this.part('scene', CanScene).seat(TeamFormationModule.Ins.getHeroes(this.moduleId));
+    this.component('scene', CanScene).seat(TeamFormationModule.Ins.getHeroes(this.moduleId));
   }
 
   private askAboutHolder(id: number): void {
@@ -130,7 +130,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private onDetails(_event: PlayerModuleEventType, [details, extra]: [Details, ...unknown[]]): void {
-    if (this.isAboutHolder(extra)) this.part('scene', CanScene).seat(details.heroList ?? []);
+    if (this.isAboutHolder(extra)) this.component('scene', CanScene).seat(details.heroList ?? []);
   }
 
   /** Answers reach everybody who listens. */
@@ -140,7 +140,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private showHolder(baseInfo: BaseInfo | undefined): void {
-    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_name').string = baseInfo?.name ?? '';
     this.label('lb_level').string = baseInfo?.level ? `LV.${baseInfo.level}` : '';
     const { fightCap } = baseInfo ?? {};
@@ -152,11 +152,11 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const { level, playerId, openDt = 0, totalDt } = canInfo;
     const left = openDt - now();
     const total = totalDt || ripeningOf(level) || 1;
-    this.part('scene', CanScene).ripeness = playerId ? 1 - left / total : 0;
+    this.component('scene', CanScene).ripeness = playerId ? 1 - left / total : 0;
     this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(left);
     const [price] = hastePrice(canInfo, now());
     const [type = 0, code = 0, num] = price ?? [];
-    this.part('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
+    this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
   }
 
   private collect(): void {

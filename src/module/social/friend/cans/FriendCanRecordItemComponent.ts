@@ -16,8 +16,8 @@ import { loaderOf } from '../../../common/hero/heroLook';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendModule } from '../FriendModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendCanRecordItemComponent: FriendCanRecordItemComponent;
   }
 }

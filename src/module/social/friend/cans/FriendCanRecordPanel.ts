@@ -28,7 +28,7 @@ export class FriendCanRecordPanel extends BasePanel {
 
   private showRecords(): void {
     const { records = [], addRecordFlag } = FriendModule.Ins;
-    this.part('list', ScrollerListComponent).dataProvider = [...records];
+    this.component('list', ScrollerListComponent).dataProvider = [...records];
     if (addRecordFlag) this.soon(this.read);
   }
 }

@@ -1,19 +1,19 @@
 import {
   commonButton,
   cornerTitle,
-  everywhere,
+  fillParent,
   filterTab,
   frame,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   pinned,
   screen,
   scrollerList,
   sprite,
-  type Tree,
   tabBar,
 } from '#component/kit';
 import { formationBoard } from '../../../formation/board/boardParts';
@@ -30,14 +30,14 @@ const SPOTS = [
 
 /** What is told of a hero elsewhere has no room at a picnic. */
 const UNSAID = ['starBg', 'stars_line', 'heroLevel', 'nameLine'];
-const withoutWords = (tree: Tree): Tree => ({
+const withoutWords = (tree: NodeSpec): NodeSpec => ({
   ...tree,
   ...(UNSAID.includes(tree.name) && { active: false }),
   children: tree.children?.map(withoutWords),
 });
 
 /** Everybody has a cushion of his own. */
-const seated = (board: Tree): Tree => ({
+const seated = (board: NodeSpec): NodeSpec => ({
   ...board,
   children: board.children!.map((place) =>
     place.name.startsWith('pos')
@@ -60,10 +60,10 @@ const theirs = seated(
 );
 
 /** Name, life and strength of a side. */
-const side = (name: 'Left' | 'Right', way: -1 | 1): Tree => {
+const side = (name: 'Left' | 'Right', way: -1 | 1): NodeSpec => {
   const align = way < 0 ? 'left' : 'right';
   const low = name.toLowerCase();
-  const text = (part: string, y: number, size: number, color: number): Tree =>
+  const text = (part: string, y: number, size: number, color: number): NodeSpec =>
     label(part, '', { at: [62 * way, y], align, size: [190, size * 1.4], style: { size, color } });
   return frame(`side${name}`, 'pill/cocoa', { at: [182 * way, 0], size: [326, 96] }, [
     sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * way, 0], size: [80, 80] }),
@@ -110,7 +110,7 @@ const middle = node('gp_middle', { size: [720, 540] }, [
 export default layout(
   'friend/prefabs/friendCanFormationView',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
     pinned(
       node('field', { size: [720, 790] }, [
         sprite('battleground', 'friend/ui/battleground'),

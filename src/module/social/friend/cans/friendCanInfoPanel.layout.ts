@@ -1,27 +1,27 @@
 import {
   button,
+  component,
   cornerTitle,
   costButton,
-  everywhere,
+  fillParent,
   frame,
-  growing,
   heroModel,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   pinned,
   playerHead,
   rewardList,
   row,
+  scaledWithHeight,
   screen,
   sheet,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 /** What lies below the scene, and what is left for that on the lowest screen. */
@@ -29,37 +29,40 @@ const LOWER = 580;
 const ROOM = 1280 - LOWER;
 
 /** On tall screens it is larger. Its lowest 100 lie behind the panel. */
-const tall = (name: string, child: Tree, most: number): Tree =>
-  pinned(growing(node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]), ROOM, most), {
-    bottom: -100,
-  });
+const tall = (name: string, child: NodeSpec, most: number): NodeSpec =>
+  pinned(
+    scaledWithHeight(node(name, { size: [720, 800], anchor: [0.5, 0] }, [{ ...child, at: [0, 400] }]), ROOM, most),
+    {
+      bottom: -100,
+    },
+  );
 
 /** The lower edge of the can's opening, from the middle of the scene. */
 const FLOOR = -110;
 
 /** The first one runs on the roll, the last one stands on the others. */
 const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
-const guard = (i: number): Tree =>
-  withParts(
+const guard = (i: number): NodeSpec =>
+  withComponents(
     node(`guard${i}`, { at: [60 * i, HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
-    part('Swinging', { angle: 3, seconds: 2, ahead: i * 0.3 }),
+    component('Swinging', { angle: 3, seconds: 2, ahead: i * 0.3 }),
   );
 
 /** Whoever stands behind comes first; the one on the roll stands before it. */
 const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);
 
-const smell = (x: number, i: number): Tree =>
-  withParts(
+const smell = (x: number, i: number): NodeSpec =>
+  withComponents(
     sprite(`smell${i}`, 'friend/ui/smell', { at: [x, 36 + 14 * (i % 2)] }),
-    part('Swinging', { x: 5, y: 8, seconds: 3, ahead: i }),
+    component('Swinging', { x: 5, y: 8, seconds: 3, ahead: i }),
   );
 
-const scene = withParts(
+const scene = withComponents(
   node('scene', { size: [720, 800] }, [
     node('gp_formation', {}, [
       ...[-240, -170, -110].map(smell),
       sprite('tin', 'friend/ui/tin', { at: [0, -160] }),
-      node('lid', { at: [360, -78], size: [530, 150], anchor: [1, 0.5], parts: [part('Mask')] }, [
+      node('lid', { at: [360, -78], size: [530, 150], anchor: [1, 0.5], components: [component('Mask')] }, [
         sprite('lid_picture', 'friend/ui/lid', { at: [-360, 0] }),
       ]),
       guards,
@@ -76,7 +79,7 @@ const scene = withParts(
     }),
     node('gp_empty', {}, []),
   ]),
-  part('CanScene', {
+  component('CanScene', {
     lid: nodeRef('lid'),
     roll: nodeRef('roll'),
     key: nodeRef('key'),
@@ -113,7 +116,7 @@ const prizes = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
 export default layout(
   'friend/prefabs/friendCanInfoPanel',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
     pinned(
       node('picnic', { size: [720, ROOM] }, [
         tall('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),

@@ -6,17 +6,17 @@ import {
   itemCell,
   label,
   layout,
+  type NodeSpec,
   node,
   nodeRef,
+  renderedBy,
   row,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   window,
 } from '#component/kit';
 
-const said = (name: string, text = '', color: number = ink.text): Tree =>
+const said = (name: string, text = '', color: number = ink.text): NodeSpec =>
   label(name, text, { style: { size: 23, color } });
 
 /** Who did what to whom: it is read from the left to the right. */
@@ -29,7 +29,7 @@ const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
   said('lb_desc_1'),
 ]);
 
-const side = (name: 'win_player' | 'lose_player', way: -1 | 1): Tree[] => {
+const side = (name: 'win_player' | 'lose_player', way: -1 | 1): NodeSpec[] => {
   const align = way < 0 ? 'left' : 'right';
   return [
     fighterHead(name, 'record_btn', { at: [252 * way, 42], scale: 0.76 }),
@@ -49,7 +49,7 @@ const heroes = node(
   Array.from({ length: 10 }, (_, i) => itemCell(`hero${i}`, { at: [(i < 5 ? -272 : -234) + 56 * i, 0], width: 52 })),
 );
 
-const item = shownBy(
+const item = renderedBy(
   frame('record', 'panel/card', { size: [620, 282] }, [
     sentence,
     ...side('win_player', -1),

@@ -8,8 +8,8 @@ import { FULL_POWER, POWER_EVERY, powerAt } from '#rules/friend/friends';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PowerGauge: PowerGauge;
   }
 }

@@ -26,7 +26,9 @@ export class FriendPetArrestPanel extends BasePanel {
   override initRunData(): void {
     const { type, code } = FriendPetModule.Ins.powerItem;
     this.sprite('powerIcon').source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
-    this.part('ambusher', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(PlayerModule.Ins.playerInfo));
+    this.component('ambusher', RoleSpine).source = ResPathUtils.getCharacterPath(
+      playerFigure(PlayerModule.Ins.playerInfo),
+    );
   }
 
   override addEvents(): void {
@@ -49,7 +51,7 @@ export class FriendPetArrestPanel extends BasePanel {
   }
 
   private showList(): void {
-    this.part('list', ScrollerListComponent).dataProvider = [...FriendPetModule.Ins.selectPetList];
+    this.component('list', ScrollerListComponent).dataProvider = [...FriendPetModule.Ins.selectPetList];
   }
 
   private refresh(): void {

@@ -7,8 +7,8 @@ import { FriendPetChallengePanel } from './FriendPetChallengePanel';
 import { PetRow } from './PetRow';
 import { ROLE_BADGES } from './roleBadges';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetArrestPanelItem: FriendPetArrestPanelItem;
   }
 }

@@ -22,13 +22,13 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.isClickMaskerToClose = false;
     this.label('playerName').string = playerName;
     this.showWords(false);
-    const box = this.part('playerEffect', GameSpine);
+    const box = this.component('playerEffect', GameSpine);
     box.play('daiji', true, true);
     tween(box.node).set({ y: HEIGHT }).to(0.34, { y: 0 }, { easing: 'outBounce' }).start();
-    const word = this.part('bgEffect', GameSpine);
+    const word = this.component('bgEffect', GameSpine);
     word.setCompleteListener(() => this.countDown());
     word.play('ui_zhuabuchenggong_01', false, true);
-    this.part('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
+    this.component('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
     // It may never come.
     this.timer = this.later(SLOWEST, () => this.countDown());
   }
@@ -39,11 +39,11 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
   }
 
   private countDown(): void {
-    this.part('bgEffect', GameSpine).setCompleteListener(null);
+    this.component('bgEffect', GameSpine).setCompleteListener(null);
     this.stopTimer(this.timer);
     this.isClickMaskerToClose = true;
     this.showWords(true);
-    this.part('playerEffect', GameSpine).play('kuqi', true, true);
+    this.component('playerEffect', GameSpine).play('kuqi', true, true);
     this.left = TIME + 1;
     this.tick();
     this.timer = this.every(1, this.tick);

@@ -21,7 +21,7 @@ export class FriendPetAskHelpPanel extends BasePanel {
   }
 
   override updateView(): void {
-    const tabs = this.part('tabbar', TabBarComponent);
+    const tabs = this.component('tabbar', TabBarComponent);
     tabs.setData([{ index: 0, text: '我的好友' }]);
     tabs.setIndex(0);
     this.showTimes();
@@ -37,7 +37,7 @@ export class FriendPetAskHelpPanel extends BasePanel {
     const { master } = FriendPetModule.Ins;
     const hasHelped = ({ playerId = 0 }: BaseInfo) => Number(!FriendPetModule.Ins.canAskHelp(playerId));
     const friends = [...FriendModule.Ins.friendList].flatMap(({ baseInfo }) => baseInfo ?? []);
-    this.part('list', ScrollerListComponent).dataProvider = friends
+    this.component('list', ScrollerListComponent).dataProvider = friends
       .filter(({ playerId }) => playerId !== master?.baseInfo?.playerId)
       .sort((a, b) => hasHelped(a) - hasHelped(b) || (b.fightCap ?? 0) - (a.fightCap ?? 0))
       .map((playerInfo) => ({ playerInfo }));

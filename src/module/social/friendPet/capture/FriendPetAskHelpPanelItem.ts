@@ -6,8 +6,8 @@ import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
 import { PetRow } from './PetRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetAskHelpPanelItem: FriendPetAskHelpPanelItem;
   }
 }

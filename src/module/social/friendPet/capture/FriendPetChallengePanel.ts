@@ -26,13 +26,13 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
   }
 
   override updateView({ playerId }: { playerId: number }): void {
-    showPowerCost(this.part('challengeBtn', ColorCostBtnComponent));
+    showPowerCost(this.component('challengeBtn', ColorCostBtnComponent));
     this.visit(playerId);
   }
 
   protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = role ? HINTS[role] : '';
-    this.part('challengeBtn', ColorCostBtnComponent).color = role ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('challengeBtn', ColorCostBtnComponent).color = role ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     const { playerId = 0 } = this.host;
     if (role) this.showTeamOf(this.masterId || playerId);
   }

@@ -31,7 +31,7 @@ export class FriendPetFetchPanel extends BasePanel {
 
   override updateView(): void {
     const rows = [...FriendModule.Ins.petFetchPlayers].map((vo): FetchRow => ({ viewType: 1, vo }));
-    this.part('list', ScrollerListComponent).dataProvider = rows;
+    this.component('list', ScrollerListComponent).dataProvider = rows;
     this.showButton();
   }
 
@@ -41,7 +41,7 @@ export class FriendPetFetchPanel extends BasePanel {
 
   private showButton(): void {
     const { secondsLeft: left } = this;
-    const button = this.part('btn_refresh', CommonButtonComponent);
+    const button = this.component('btn_refresh', CommonButtonComponent);
     button.string = left > 0 ? `${left}s` : '刷 新';
     button.color = left > 0 ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }

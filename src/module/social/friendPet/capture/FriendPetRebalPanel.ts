@@ -52,8 +52,8 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
 
   private showTimes(): void {
     const { curRebelTimes, master } = FriendPetModule.Ins;
-    this.part('challengeBtn', ColorCostBtnComponent).remark = `剩余${curRebelTimes}/${DAILY_TIMES.rebelTimes}`;
-    this.part('interactBtn', GrayEffect).enabled = !FriendPetModule.Ins.isPetCanInteract(master);
+    this.component('challengeBtn', ColorCostBtnComponent).remark = `剩余${curRebelTimes}/${DAILY_TIMES.rebelTimes}`;
+    this.component('interactBtn', GrayEffect).enabled = !FriendPetModule.Ins.isPetCanInteract(master);
   }
 
   private rebel(): void {

@@ -13,6 +13,6 @@ export class FriendPetRevengePanel extends BasePanel<{ infos: Iterable<Revenge> 
   }
 
   override updateView({ infos }: { infos: Iterable<Revenge> }): void {
-    this.part('list', ScrollerListComponent).dataProvider = [...infos];
+    this.component('list', ScrollerListComponent).dataProvider = [...infos];
   }
 }

@@ -5,8 +5,8 @@ import { openPlayerCard } from '../../../player/head/openPlayerCard';
 import { answerPlayer } from './answerPlayer';
 import { PetRow } from './PetRow';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetRevengePanelItem: FriendPetRevengePanelItem;
   }
 }

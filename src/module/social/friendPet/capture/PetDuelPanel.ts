@@ -49,8 +49,8 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.host = { playerId };
     this.masterInfo = undefined;
     this.fighterId = 0;
-    this.part('heroList', Bodyguards).seat([]);
-    pose(this.part('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
+    this.component('heroList', Bodyguards).seat([]);
+    pose(this.component('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
     this.showHost();
     this.showMaster();
     requirePlayer(this, playerId, FriendPet, FRESHNESS, () => this.askMaster());
@@ -74,7 +74,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.label('playerName').string = name;
     this.label('playerLevel').string = isKnown ? `LV.${level ?? 1}` : '';
     this.label('playerFightCap').string = isKnown ? `战力:${NumberFormatUtils.formatNumStyle1(fightCap ?? 0)}` : '';
-    const guest = this.part('playerHead', RoleSpine);
+    const guest = this.component('playerHead', RoleSpine);
     guest.node.active = isKnown;
     if (isKnown) guest.replace(ResPathUtils.getCharacterPath(playerFigure(this.host)));
   }
@@ -103,6 +103,6 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
   private onDetails(_event: PlayerModuleEventType, args: [Details, ...unknown[]]): void {
     const [{ heroList }, playerId, moduleId] = args;
     if (playerId === this.fighterId && moduleId === FriendPet)
-      this.part('heroList', Bodyguards).seat([...(heroList ?? [])]);
+      this.component('heroList', Bodyguards).seat([...(heroList ?? [])]);
   }
 }

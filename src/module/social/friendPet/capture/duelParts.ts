@@ -1,50 +1,50 @@
 import {
   button,
+  component,
   costButton,
   figure,
   heroModel,
   ink,
   label,
+  type NodeSpec,
   node,
   nodeRef,
-  part,
   row,
   sheet,
   sprite,
-  type Tree,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ui } from '../petParts';
 
 const SPOTS = [-260, -130, 2, 132, 260] as const;
 
-const guard = (x: number, i: number): Tree =>
+const guard = (x: number, i: number): NodeSpec =>
   node(`place${i}`, { at: [x, 0] }, [
     sprite('guard_shadow', 'shadow', { scale: 0.5 }),
     node('guard', {}, [heroModel('hero', { scale: 0.33 }, true), sprite('cream', ui('cream'), { at: [5, 78] })]),
     sprite('nobody', ui('plate'), { at: [0, 10] }),
   ]);
 
-const guards = withParts(
+const guards = withComponents(
   node('heroList', { at: [0, -234] }, SPOTS.map(guard)),
-  part('Bodyguards', { places: SPOTS.map((_, i) => nodeRef(`place${i}`)) }),
+  component('Bodyguards', { places: SPOTS.map((_, i) => nodeRef(`place${i}`)) }),
 );
 
 /** 636 wide and 512 high. */
-const party: Tree[] = [
+const party: NodeSpec[] = [
   sprite('party', ui('party')),
   sprite('bunting', ui('bunting'), { at: [0, 196] }),
   figure('playerHead', '', { at: [-30, -137], scale: 0.54, props: { animation: 'daiji' } }),
   sprite('table', ui('table'), { at: [20, -124] }),
   sprite('cake', ui('cake'), { at: [116, -16] }),
   sprite('bib', ui('bib'), { at: [-27, -46] }),
-  withParts(
+  withComponents(
     node('helping', { at: [48, -36] }, [
       sprite('fork', ui('fork'), { at: [4, 14], angle: -16 }),
       sprite('mitten', ui('mitten'), { at: [-4, -14] }),
     ]),
-    part('Swinging', { angle: 9, y: 5, seconds: 1.5 }),
+    component('Swinging', { angle: 9, y: 5, seconds: 1.5 }),
   ),
   guards,
 ];
@@ -54,11 +54,11 @@ interface Duel {
   readonly height: number;
   readonly challenge: string;
   /** Below the main buttons, from the window's upper edge. */
-  readonly more: (down: (y: number) => number) => Tree[];
+  readonly more: (down: (y: number) => number) => NodeSpec[];
 }
 
 /** Somebody's party, who he is, and the way past his bodyguards. */
-export function duelWindow({ title, height, challenge, more }: Duel): Tree {
+export function duelWindow({ title, height, challenge, more }: Duel): NodeSpec {
   const down = (y: number): number => height / 2 - y;
   return window({ title, size: [680, height], closeName: 'closeBtn' }, [
     node('party_place', { at: [0, down(280)] }, party),

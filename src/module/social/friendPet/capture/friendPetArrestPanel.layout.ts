@@ -1,23 +1,23 @@
 import {
   button,
+  component,
   cornerTitle,
-  everywhere,
   figure,
-  growing,
+  fillParent,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
+  renderedBy,
   row,
+  scaledWithHeight,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ROLE_JOB } from '#extension/component/modelEnums';
 import { powerPill, ui } from '../petParts';
@@ -28,9 +28,9 @@ const LOWER = 700;
 const SCENE = 580;
 
 const moving = (
-  tree: Tree,
+  tree: NodeSpec,
   motion: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
-): Tree => withParts(tree, part('Swinging', motion));
+): NodeSpec => withComponents(tree, component('Swinging', motion));
 
 const ambush = moving(
   node('ambush', { at: [252, 6] }, [
@@ -58,7 +58,7 @@ const garden = node('garden', {}, [
   sprite('mitten', ui('mitten'), { at: [186, 74] }),
 ]);
 
-const item = shownBy(
+const item = renderedBy(
   petRow({
     action: ['arrestBtn', '抓捕', 'green'],
     beside: [
@@ -84,8 +84,8 @@ const bar = node('bar', { size: [720, 92] }, [
 export default layout(
   'friendPet/prefabs/friendPetArrestPanel',
   screen([
-    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), everywhere),
-    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(garden, SCENE, 1.15)]), {
+    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), fillParent),
+    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [scaledWithHeight(garden, SCENE, 1.15)]), {
       top: 0,
       bottom: LOWER,
     }),

@@ -1,4 +1,4 @@
-import { effect, frame, ink, joyBackdrop, label, layout, node, part, screen } from '#component/kit';
+import { component, effect, frame, ink, joyBackdrop, label, layout, node, screen } from '#component/kit';
 
 export default layout(
   'friendPet/prefabs/friendPetArrestSuccPanel',
@@ -7,7 +7,9 @@ export default layout(
     effect('bgEffect2', 'ui_zhuabuchenggong_02', { at: [0, 300] }),
     effect('bgEffect', 'ui_zhuabuchenggong_01', { at: [0, 300] }),
     node('box', { at: [0, -170], scale: 1.25 }, [
-      node('playerEffect', { parts: [part('GameSpine', { source: 'friendPet/ui/spine/ui_zhuabu/ui_zhuabu' })] }),
+      node('playerEffect', {
+        components: [component('GameSpine', { source: 'friendPet/ui/spine/ui_zhuabu/ui_zhuabu' })],
+      }),
     ]),
     frame('name_plate', 'pill/cocoa', { at: [0, -256], size: [420, 66] }, [
       label('playerName', '', { at: [0, 2], size: [380, 50], style: { size: 34, color: ink.light } }),

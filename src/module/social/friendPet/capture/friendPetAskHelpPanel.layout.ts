@@ -1,8 +1,8 @@
-import { ink, label, layout, row, shownBy, sprite, tab, tabBar } from '#component/kit';
+import { ink, label, layout, renderedBy, row, sprite, tab, tabBar } from '#component/kit';
 import { ui } from '../petParts';
 import { petRow, playersWindow } from './petRowParts';
 
-const item = shownBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
+const item = renderedBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
   playerHeadNode: 'showCard',
   askHelpBtn: 'askHelp',
 });

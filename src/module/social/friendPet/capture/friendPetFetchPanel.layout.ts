@@ -1,10 +1,10 @@
-import { commonButton, layout, shownBy } from '#component/kit';
+import { commonButton, layout, renderedBy } from '#component/kit';
 import { FACTS, petRow, playersWindow } from './petRowParts';
 
 const [strength, stage, presence] = FACTS;
 
 /** How long somebody has been away needs room. */
-const item = shownBy(
+const item = renderedBy(
   petRow({ action: ['btn_conquer', '征服', 'green'], beside: [presence], below: [strength, stage] }),
   'FriendPetFetchPanelItem',
   { playerHeadNode: 'showCard', btn_conquer: 'conquer' },

@@ -1,10 +1,10 @@
-import { column, ink, layout, part, shownBy, withParts } from '#component/kit';
+import { column, component, ink, layout, renderedBy, withComponents } from '#component/kit';
 
 import { petLabel, petRow, playersWindow } from './petRowParts';
 
-const petName = withParts(petLabel('grabPetName', ink.stress), part('GameButton'));
+const petName = withComponents(petLabel('grabPetName', ink.stress), component('GameButton'));
 
-const item = shownBy(
+const item = renderedBy(
   petRow({
     action: ['revengeBtn', '复仇', 'red'],
     beside: [petLabel('playerFightCap', ink.soft)],

@@ -1,18 +1,18 @@
 import {
   type ButtonSkin,
   button,
+  component,
   frame,
   iconButton,
   ink,
   label,
   listSheet,
+  type NodeSpec,
   node,
-  part,
   row,
   sprite,
-  type Tree,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ui } from '../petParts';
 
@@ -20,11 +20,11 @@ const HEIGHT = 117;
 const SIZE: [width: number, height: number] = [640, HEIGHT];
 const LEFT = -186;
 
-export const petLabel = (name: string, color: number, words = '', size = 22): Tree =>
+export const petLabel = (name: string, color: number, words = '', size = 22): NodeSpec =>
   label(name, words, { style: { size, color } });
 
 /** What rows tell below the name of a player whom one can visit. */
-export const FACTS: readonly [strength: Tree, stage: Tree, presence: Tree] = [
+export const FACTS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
   petLabel('playerFightCap', ink.soft),
   petLabel('playerHangup', ink.soft),
   petLabel('playerOnline', 0x2f7a22, '在线'),
@@ -33,22 +33,22 @@ export const FACTS: readonly [strength: Tree, stage: Tree, presence: Tree] = [
 interface PetRowParts {
   readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
   /** Behind the name, and below it. */
-  readonly beside?: readonly Tree[];
-  readonly below?: readonly Tree[];
+  readonly beside?: readonly NodeSpec[];
+  readonly below?: readonly NodeSpec[];
 }
 
-const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], parts: [part('Mask')] }, [
-  withParts(
+const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [component('Mask')] }, [
+  withComponents(
     sprite('smell_way', ui('smell'), { size: [170, 2 * HEIGHT] }, { type: 'tiled' }),
-    part('SinkingSmell', { period: HEIGHT }),
+    component('SinkingSmell', { period: HEIGHT }),
   ),
 ]);
 
 /** One row for all lists of players; the smell of a cake goes past every nose. */
-export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): Tree => {
-  const head = withParts(
+export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): NodeSpec => {
+  const head = withComponents(
     iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
-    part('Swinging', { angle: 4, seconds: 2.4 }),
+    component('Swinging', { angle: 4, seconds: 2.4 }),
   );
   return node('pet_row', { size: SIZE }, [
     frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),
@@ -65,14 +65,14 @@ export const petRow = ({ action: [name, caption, skin], beside = [], below = FAC
 
 interface PlayersWindow {
   readonly title: string;
-  readonly item: Tree;
-  readonly tabs?: Tree;
+  readonly item: NodeSpec;
+  readonly tabs?: NodeSpec;
   /** Below the list. */
-  readonly bar?: Tree;
+  readonly bar?: NodeSpec;
 }
 
 /** A window with such rows. */
-export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): Tree => {
+export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): NodeSpec => {
   const [above, below] = [tabs ? 62 : 0, bar ? 74 : 0];
   return window({ title, size: [712, 1010], closeName: 'closeBtn' }, [
     listSheet('list', {

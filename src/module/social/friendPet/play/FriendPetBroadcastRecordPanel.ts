@@ -29,7 +29,7 @@ export class FriendPetBroadcastRecordPanel extends BasePanel {
     const { playerInfo: baseInfo } = PlayerModule.Ins;
     const { likeCountInfo, maxLikeRewardTimes } = FriendPetModule.Ins;
     const { likedCount = 0, likeRewardCount = 0 } = likeCountInfo ?? {};
-    this.part('playerHeadSelf', PlayerHeadDataComponent).data = { baseInfo };
+    this.component('playerHeadSelf', PlayerHeadDataComponent).data = { baseInfo };
     this.label('playerName').string = baseInfo?.name ?? '';
     this.label('playerFight').string = `战力:${NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0)}`;
     this.label('commendMyTimes').string = `获赞次数：${likedCount}`;
@@ -39,6 +39,6 @@ export class FriendPetBroadcastRecordPanel extends BasePanel {
   /** The newest first. */
   private showList(): void {
     const records = [...FriendPetModule.Ins.broadcastRecordList].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
-    this.part('recordList', MixedListComponent).dataProvider = records.map((info) => ({ info }));
+    this.component('recordList', MixedListComponent).dataProvider = records.map((info) => ({ info }));
   }
 }

@@ -13,8 +13,8 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
 import { ownId } from '../PetState';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetBroadcastRecordPanelItem: FriendPetBroadcastRecordPanelItem;
   }
 }

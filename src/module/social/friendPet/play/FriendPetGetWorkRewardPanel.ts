@@ -51,17 +51,17 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     this.getElm('petGroup')!.active = isMaster;
     this.label('petName').string = isMaster ? (baseInfo?.name ?? '') : '';
     const worker = isMaster ? baseInfo : PlayerModule.Ins.playerInfo;
-    this.part('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(playerFigure(worker)));
+    this.component('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(playerFigure(worker)));
     const time = Math.min(endDt - startDt, FriendPetModule.Ins.workTime);
     this.label('workTime').string = TimerManager.Ins.getFormatBySecond1(time);
     const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason || Reason.WorkEnd) ?? {};
     const { name } = baseInfo ?? {};
-    this.part('workTips', RichText).string = isMaster
+    this.component('workTips', RichText).string = isMaster
       ? FriendPetUtil.decorateTips(desc1, { pet: name }, SENTENCE_LOOKS.workEnd)
       : FriendPetUtil.decorateTips(desc2, { master: name }, SENTENCE_LOOKS.workEnd);
-    this.part('rewardList', ListView).dataProvider = [...(rewards ?? [])];
-    this.part('topEffect', GameSpine).play('ui_dagongwancheng_01', false, true);
-    this.part('topEffect2', GameSpine).play('ui_dagongwancheng_02', true, true);
+    this.component('rewardList', ListView).dataProvider = [...(rewards ?? [])];
+    this.component('topEffect', GameSpine).play('ui_dagongwancheng_01', false, true);
+    this.component('topEffect2', GameSpine).play('ui_dagongwancheng_02', true, true);
   }
 
   private collect(): void {

@@ -31,14 +31,14 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
   override updateView({ id, pet, master, identity, reward }: Played): void {
     this.pay = EntityDataParser.Ins.holdReward(reward);
     const { desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
-    this.part('prank', Prank).show(id, { pet, master });
+    this.component('prank', Prank).show(id, { pet, master });
     const words = identity === Identity.Master ? desc1 : desc2;
     const sentence = FriendPetUtil.decorateTips(
       words,
       { pet: pet.name, master: master.name },
       SENTENCE_LOOKS.interactionResult,
     );
-    this.part('interactTips', RichText).string = sentence;
+    this.component('interactTips', RichText).string = sentence;
   }
 
   override onClose(): void {

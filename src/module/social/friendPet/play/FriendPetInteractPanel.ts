@@ -50,7 +50,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
   override updateView(partner: Partner): void {
     this.partner = partner;
     if (!this.checkPartner()) return;
-    const tabs = this.part('tabbar', TabBarComponent);
+    const tabs = this.component('tabbar', TabBarComponent);
     const plays = [...FriendPetInteractLO.store.getValues()].filter(
       ({ type, action }) => action !== 0 && type === partner.identity,
     );
@@ -64,7 +64,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     this.chosen = 0;
     tabs.setIndex(plays[RandomUtils.getRandomInt(0, plays.length - 1)]?.id ?? 0);
     const { curInteractTimes, maxInteractTimes } = FriendPetModule.Ins;
-    this.part('interactBtn', ColorCostBtnComponent).remark = `互动次数${curInteractTimes}/${maxInteractTimes}`;
+    this.component('interactBtn', ColorCostBtnComponent).remark = `互动次数${curInteractTimes}/${maxInteractTimes}`;
   }
 
   override onClose(): void {
@@ -90,10 +90,10 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       this.isMaster ? { pet: name } : { master: name },
       SENTENCE_LOOKS.interaction,
     );
-    this.part('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
-    this.part('prank', Prank).show(id, this.couple);
-    this.part('interactBtn', ColorCostBtnComponent).string = play.name;
-    this.part('rewardList', ListView).dataProvider = rewardsOf(play);
+    this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
+    this.component('prank', Prank).show(id, this.couple);
+    this.component('interactBtn', ColorCostBtnComponent).string = play.name;
+    this.component('rewardList', ListView).dataProvider = rewardsOf(play);
   }
 
   /** Whoever has gone home plays with somebody else. */

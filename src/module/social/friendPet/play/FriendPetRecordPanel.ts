@@ -25,6 +25,6 @@ export class FriendPetRecordPanel extends BasePanel {
 
   private showRecords({ records }: Records): void {
     const entries = [...(records ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
-    this.part('recordList', MixedListComponent).dataProvider = entries.map((recordInfo) => ({ recordInfo }));
+    this.component('recordList', MixedListComponent).dataProvider = entries.map((recordInfo) => ({ recordInfo }));
   }
 }

@@ -6,8 +6,8 @@ import { answerPlayer } from '../capture/answerPlayer';
 import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
 import { timeOf } from '../workshop/FriendPetMainPanelRecordItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetRecordPanelItem: FriendPetRecordPanelItem;
   }
 }

@@ -9,8 +9,8 @@ import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { pose } from '../../../battle/result/ResultPack';
 import { playerFigure } from '../../../player/head/playerFigure';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Prank: Prank;
   }
 }

@@ -8,10 +8,10 @@ import {
   mixedList,
   node,
   playerHead,
+  renderedBy,
   richText,
   row,
   sheet,
-  shownBy,
   sprite,
   window,
 } from '#component/kit';
@@ -39,7 +39,7 @@ const head = node('head_line', { size: [560, 84] }, [
   label('commendTImes', '', { at: [246, 0], style: { size: 25 } }),
 ]);
 
-const record = shownBy(
+const record = renderedBy(
   column('record', { ground: 'panel/card', padding: [18, 12], gap: 4, size: [580, 150] }, [
     head,
     richText('recordTxt', 540, { style: { fontSize: 24, lineHeight: 34 } }),

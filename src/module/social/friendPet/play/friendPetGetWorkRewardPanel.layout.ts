@@ -1,5 +1,6 @@
 import {
   button,
+  component,
   effect,
   figure,
   frame,
@@ -8,24 +9,23 @@ import {
   label,
   layout,
   node,
-  part,
   rewardList,
   richText,
   row,
   screen,
   sprite,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { ui } from '../petParts';
 
 /** He carries home what he has earned. */
-const homeward = withParts(
+const homeward = withComponents(
   node('homeward', { at: [0, -26] }, [
     sprite('shadow', 'shadow', { at: [0, 0] }),
     figure('petHead', '', { scale: 0.62, props: { animation: 'daiji' } }),
     sprite('basket', ui('auto/mengchong_img_gouliang3'), { at: [150, 58], scale: 0.9 }),
   ]),
-  part('Swinging', { angle: 1.5, seconds: 1.8 }),
+  component('Swinging', { angle: 1.5, seconds: 1.8 }),
 );
 
 export default layout(

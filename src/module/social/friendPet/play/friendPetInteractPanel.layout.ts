@@ -1,10 +1,10 @@
 import {
+  componentRef,
   costButton,
   frame,
   ink,
   label,
   layout,
-  partRef,
   rewardList,
   richText,
   tabBar,
@@ -17,7 +17,7 @@ import { prank } from './prankParts';
 /** A word on a board that is gold while it is chosen. */
 const choice = tabItem({
   size: [150, 68],
-  props: { ...tabCaption, iconSprite: partRef('GameSprite', 'board') },
+  props: { ...tabCaption, iconSprite: componentRef('GameSprite', 'board') },
   children: [
     frame('board', '', { size: [150, 68] }),
     label('text', '', { at: [0, 2], size: [134, 40], style: { size: 25, outline: 3.4 } }),

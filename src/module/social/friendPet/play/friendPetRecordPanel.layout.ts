@@ -1,6 +1,6 @@
-import { button, column, ink, label, layout, mixedList, richText, sheet, window, wired } from '#component/kit';
+import { bindComponent, button, column, ink, label, layout, mixedList, richText, sheet, window } from '#component/kit';
 
-const record = wired(
+const record = bindComponent(
   column('record', { ground: 'panel/card', padding: [18, 14], size: [580, 70] }, [
     richText('recordTxt', 544, { style: { fontSize: 24, lineHeight: 36 } }),
   ]),

@@ -1,11 +1,11 @@
-import { figure, node, type Spot, sprite, type Tree, wired } from '#component/kit';
+import { bindComponent, figure, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
 import { ui } from '../petParts';
 
 const SIZE = 0.5;
 
 /** 560 wide and 300 high. */
-export const prank = (spot: Spot): Tree =>
-  wired(
+export const prank = (spot: NodeOptions): NodeSpec =>
+  bindComponent(
     node('prank', spot, [
       sprite('bakery', ui('bakery')),
       figure('pet', '', { scale: [-SIZE, SIZE] }),

@@ -49,7 +49,10 @@ export class FriendPetListPanel extends BasePanel {
       const pet = petInfos.get(i);
       return pet ? this.rowOf(pet) : { viewType, vo: {}, ext: { unlock: i < unlockPetSlotNum, unlockId } };
     });
-    this.part('list', ScrollerListComponent).dataProvider = [...(master ? [this.rowOfMaster(master)] : []), ...kennels];
+    this.component('list', ScrollerListComponent).dataProvider = [
+      ...(master ? [this.rowOfMaster(master)] : []),
+      ...kennels,
+    ];
   }
 
   private rowOf(pet: Pet): FriendRow {

@@ -86,7 +86,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private showPrice(): void {
-    showPowerCost(this.part('arrestBtn', ColorCostBtnComponent));
+    showPowerCost(this.component('arrestBtn', ColorCostBtnComponent));
   }
 
   private get pet(): Pet | undefined {
@@ -99,7 +99,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     for (const name of ['workshop', 'topWorkInfoGroup', 'bottomWorkInfoGroup'])
       this.getElm(name)!.active = pet !== undefined;
     for (const name of ['workImgFrame', 'gp_vacancy']) this.getElm(name)!.active = !pet;
-    this.part('desk', PetDesk).show(pet);
+    this.component('desk', PetDesk).show(pet);
     this.showDots();
   }
 
@@ -109,7 +109,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
 
   private showSlots(): void {
     const { petUnlockList, petInfos, unlockPetSlotNum } = FriendPetModule.Ins;
-    this.part('petList', ListView).dataProvider = petUnlockList.map(
+    this.component('petList', ListView).dataProvider = petUnlockList.map(
       (unlockId, index): PetSlot => ({
         ...{ index, unlockId, selected: index === this.current, unlock: index < unlockPetSlotNum },
         ...{ playerInfo: petInfos.get(index)?.baseInfo, onClick: (slot) => this.choose(slot) },

@@ -5,8 +5,8 @@ import type { RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { FriendPetUtil } from '../FriendPetUtil';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetMainPanelRecordItem: FriendPetMainPanelRecordItem;
   }
 }

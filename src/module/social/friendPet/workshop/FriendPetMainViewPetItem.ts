@@ -9,8 +9,8 @@ import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { FriendPetModule } from '../FriendPetModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     FriendPetMainViewPetItem: FriendPetMainViewPetItem;
   }
 }

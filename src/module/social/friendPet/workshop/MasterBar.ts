@@ -12,8 +12,8 @@ import { FriendPetModuleEventType } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { ownId, ownStage } from '../PetState';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MasterBar: MasterBar;
   }
 }

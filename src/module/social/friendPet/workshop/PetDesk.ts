@@ -24,8 +24,8 @@ import { releasePet } from '../releasePet';
 import { DOTS_EVERY } from './FriendPetMainViewPetItem';
 import type { Workshop } from './Workshop';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PetDesk: PetDesk;
   }
 }

@@ -7,8 +7,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_JOB } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Workshop: Workshop;
   }
 }

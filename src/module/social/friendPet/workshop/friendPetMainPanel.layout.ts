@@ -1,9 +1,12 @@
 import {
+  bindComponent,
   button,
+  captionedIconButton,
   column,
+  component,
   cornerTitle,
   costButton,
-  everywhere,
+  fillParent,
   frame,
   greyable,
   hidden,
@@ -13,8 +16,8 @@ import {
   layout,
   list,
   mixedList,
+  type NodeSpec,
   node,
-  part,
   pinned,
   playerHead,
   redDot,
@@ -22,10 +25,7 @@ import {
   row,
   screen,
   sprite,
-  type Tree,
-  way,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { powerPill, ui } from '../petParts';
 import { kennel } from './kennel';
@@ -34,7 +34,7 @@ import { SCENE, scene } from './workshopParts';
 /** Below the counter. */
 const LOWER = 536;
 
-const text = (name: string, words: string, at: [number, number], size: number, color: number, width = 0): Tree =>
+const text = (name: string, words: string, at: [number, number], size: number, color: number, width = 0): NodeSpec =>
   label(name, words, { at, align: 'left', ...(width && { size: [width, size * 1.4] }), style: { size, color } });
 
 /** Whom the player works for himself. */
@@ -53,7 +53,7 @@ const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   label('noMasterTips', '暂无主人，无需上交任何资源产出', { at: [0, 2], style: { size: 25, color: ink.lightSoft } }),
 ]);
 
-const masterBar = wired(master, 'MasterBar', {
+const masterBar = bindComponent(master, 'MasterBar', {
   gp_master: 'Node',
   noMasterTips: 'Node',
   masterHead: 'PlayerHeadDataComponent',
@@ -63,7 +63,7 @@ const masterBar = wired(master, 'MasterBar', {
   rebelRed: 'Node',
 });
 
-const record = wired(
+const record = bindComponent(
   column('record', { size: [376, 40] }, [richText('recordTxt', 376, { style: { fontSize: 22, lineHeight: 30 } })]),
   'FriendPetMainPanelRecordItem',
   { recordTxt: 'RichText' },
@@ -123,23 +123,26 @@ const yard = node('yard', { at: [0, 0], size: [720, 170], anchor: [0.5, 0] }, [
 ]);
 
 type Edges = { top: number; left?: number; right?: number };
-const tool = (name: string, picture: string, caption: string, edges: Edges, more?: Tree[]): Tree =>
-  pinned(way(name, ui(`btn_${picture}`), caption, {}, more), edges);
+const tool = (name: string, picture: string, caption: string, edges: Edges, more?: NodeSpec[]): NodeSpec =>
+  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), edges);
 
 /** What the player promises his guests hangs above the list of them. */
-const roster = node('petsBtn', { size: [120, 150], parts: [part('GameButton')] }, [
-  withParts(sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }), part('Swinging', { angle: 2, seconds: 3.6 })),
+const roster = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
+  withComponents(
+    sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }),
+    component('Swinging', { angle: 2, seconds: 3.6 }),
+  ),
   label('caption', '名册', { at: [0, -56], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
 ]);
 
 /** All that belongs to the chosen pet. */
-const desk = wired(
+const desk = bindComponent(
   pinned(
     node('desk', { size: [720, 1280] }, [
       pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER }),
       pinned(node('lower', { size: [720, LOWER], anchor: [0.5, 0] }, [workCard, deeds, invitation]), { bottom: 0 }),
     ]),
-    everywhere,
+    fillParent,
   ),
   'PetDesk',
   {
@@ -161,7 +164,7 @@ const desk = wired(
 export default layout(
   'friendPet/prefabs/friendPetMainPanel',
   screen([
-    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), everywhere),
+    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), fillParent),
     desk,
     pinned(yard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),

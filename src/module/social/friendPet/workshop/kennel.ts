@@ -1,17 +1,27 @@
-import { hidden, label, node, part, redDot, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  hidden,
+  label,
+  type NodeSpec,
+  node,
+  redDot,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { ui } from '../petParts';
 
 /** One place for a guest. Its floor lies at the lower edge. */
-export const kennel = (): Tree =>
-  wired(
-    node('kennel', { size: [136, 176], parts: [part('GameButton')] }, [
+export const kennel = (): NodeSpec =>
+  bindComponent(
+    node('kennel', { size: [136, 176], components: [component('GameButton')] }, [
       hidden(sprite('arrowImg', ui('ring'), { at: [0, -12] })),
       sprite('den', ui('den'), { at: [0, -12] }),
       sprite('tipsImg', '', { at: [0, -44] }),
       node('playerGroup', {}, [
-        withParts(
+        withComponents(
           sprite('playerHeadCompNode', '', { at: [2, -86], anchor: [0.5, 0], scale: 0.8 }),
-          part('Swinging', { y: 2, seconds: 2.4 }),
+          component('Swinging', { y: 2, seconds: 2.4 }),
         ),
       ]),
       sprite('roof', ui('roof0'), { at: [0, 22] }),

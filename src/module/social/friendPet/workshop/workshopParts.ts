@@ -1,4 +1,14 @@
-import { growing, hidden, node, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  componentRef,
+  hidden,
+  type NodeSpec,
+  node,
+  scaledWithHeight,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ui } from '../petParts';
 
@@ -11,22 +21,22 @@ const FLOOR = 24;
 const SIZE = 0.67;
 const FEET = 18;
 
-const dog = (name: string): Tree =>
+const dog = (name: string): NodeSpec =>
   node(name, {
     at: [0, FEET],
     scale: SIZE,
-    parts: [part('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
+    components: [component('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
   });
 
 /** All that lies on the counter. */
 const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
 
-const snore = withParts(
+const snore = withComponents(
   sprite('snore', 'friend/ui/snore', { at: [214, 340] }),
-  part('Swinging', { y: 8, x: 5, seconds: 3.2 }),
+  component('Swinging', { y: 8, x: 5, seconds: 3.2 }),
 );
 
-const workshop = wired(
+const workshop = bindComponent(
   node('workshop', {}, [
     sprite('room', '', { at: [0, FLOOR], anchor: [0.5, 0] }),
     sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
@@ -36,7 +46,7 @@ const workshop = wired(
     sprite('counter', '', { at: [0, COUNTER] }),
     ...pieces,
     dog('paw'),
-    node('workEffect', { at: [0, 62], parts: [part('GameSpine', { isShared: true })] }),
+    node('workEffect', { at: [0, 62], components: [component('GameSpine', { isShared: true })] }),
   ]),
   'Workshop',
   {
@@ -49,7 +59,7 @@ const workshop = wired(
     fullImg: 'Node',
     snore: 'Node',
   },
-  { pieces: pieces.map(({ name }) => partRef('GameSprite', name)) },
+  { pieces: pieces.map(({ name }) => componentRef('GameSprite', name)) },
 );
 
 /** Nobody works here yet, but there is cake. */
@@ -59,9 +69,9 @@ const vacancy = hidden(
     sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER] }),
     node('noPetImg', { at: [0, 96], scale: 0.94 }, [
       sprite('bait', ui('bait'), { at: [-20, 22] }),
-      withParts(
+      withComponents(
         node('trap', { at: [128, 0] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]),
-        part('Swinging', { angle: 1, seconds: 2.6 }),
+        component('Swinging', { angle: 1, seconds: 2.6 }),
       ),
       sprite('prop', ui('prop'), { at: [-146, 56], angle: -82 }),
     ]),
@@ -69,4 +79,4 @@ const vacancy = hidden(
 );
 
 /** It grows on tall screens and keeps to the lower edge of its place. */
-export const scene = (): Tree[] => [growing(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];
+export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, vacancy]), SCENE, 1.15)];

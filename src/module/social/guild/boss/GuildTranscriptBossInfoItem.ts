@@ -9,8 +9,8 @@ import { GuildModule } from '../GuildModule';
 import './Blinking';
 import { openBossRanking } from './guildBossRankings';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildTranscriptBossInfoItem: GuildTranscriptBossInfoItem;
   }
 }

@@ -20,11 +20,11 @@ export class GuildTranscriptBossListView extends GuildBasePanel {
   override updateView(): void {
     this.showBosses();
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
-    this.part('boss_list', ScrollerListComponent).scrollToIndex(Math.max(0, killedId - 3));
+    this.component('boss_list', ScrollerListComponent).scrollToIndex(Math.max(0, killedId - 3));
   }
 
   private showBosses(): void {
     const bosses = Array.from(GuildTranscriptLO.store.getValues(), (cfg): GuildTranscriptBossInfoItemVo => ({ cfg }));
-    this.part('boss_list', ScrollerListComponent).dataProvider = bosses;
+    this.component('boss_list', ScrollerListComponent).dataProvider = bosses;
   }
 }

@@ -64,7 +64,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   override updateView(): void {
-    this.part('formation', BattleFormationComponent).moduleId = Module.GuildTranscript;
+    this.component('formation', BattleFormationComponent).moduleId = Module.GuildTranscript;
     this._updateInfo();
   }
 
@@ -83,9 +83,9 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   private fall(): void {
     this.isFalling = true;
     this.shown.life = 0;
-    this.part('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
+    this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
     this.getElm('boss_killed_img')!.active = true;
-    this.part('blood_pro', commonProgressBar).init(0, 1);
+    this.component('blood_pro', commonProgressBar).init(0, 1);
     this.label('blood_pro_lb').string = '0%';
     this.later(FALL, () => {
       this.isFalling = false;
@@ -100,16 +100,16 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const row = Ins.getCurBossCfg() ?? GuildTranscriptLO.store.getValueByIndex(GuildTranscriptLO.store.length - 1);
     const { life = 0, lifeMax = 0 } = (!isBeaten && Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0)) || {};
     const hero = guildBossHero(row);
-    const model = this.part('model', HeroDynamicModel);
+    const model = this.component('model', HeroDynamicModel);
     if (hero) model.code = hero.code;
     model.node.active = hero !== undefined;
     this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
     this.getElm('boss_killed_img')!.active = isBeaten;
-    this.part('blood_pro', commonProgressBar).init(life, lifeMax);
+    this.component('blood_pro', commonProgressBar).init(life, lifeMax);
     this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
     // Somebody has struck him.
     if (row?.id === this.shown.id && life < this.shown.life)
-      this.part('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
+      this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
     this.shown = { id: row?.id ?? 0, life };
   }
 
@@ -117,7 +117,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
     const id = GuildModule.Ins.isLastBossKilled() ? killedId : killedId + 1;
     const ranks = Array.from(GuildModule.Ins.getAllGuildTranscriptBossInfo().get(id)?.ranks ?? []);
-    this.part('rank_list', ScrollerListComponent).dataProvider = ranks;
+    this.component('rank_list', ScrollerListComponent).dataProvider = ranks;
     const { playerId, name = '' } = PlayerModule.Ins.playerInfo ?? {};
     const own = ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId);
     this.label('my_rank_lb').string = own ? String(own.rank) : '-';
@@ -129,7 +129,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const { step } = GuildModule.Ins.bosses;
     const { num = 0, purchasedNum = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
     const [free, buyable] = challengesADay();
-    const button = this.part('challenge_btn', ColorCostBtnComponent);
+    const button = this.component('challenge_btn', ColorCostBtnComponent);
     button.string = `挑战(${Math.max(0, free + purchasedNum - num)}/${free + buyable})`;
     button.color = step === 'over' || step === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     if (step === 'unknown') button.remark = '';

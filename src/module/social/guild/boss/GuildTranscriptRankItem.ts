@@ -5,8 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildTranscriptRankItem: GuildTranscriptRankItem;
   }
 }

@@ -1,25 +1,25 @@
 import {
   button,
+  component,
   frame,
   ink,
   label,
   layout,
   node,
-  part,
+  renderedBy,
   scrollerList,
-  shownBy,
   sprite,
   window,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [186, 232];
 
-const boss = shownBy(
+const boss = renderedBy(
   node('stage', { size: [WIDTH, HEIGHT] }, [
     frame('root_bg_img', 'guild/ui/sl_img_juesekuang2', { size: [WIDTH, HEIGHT] }),
-    node('model', { at: [0, -78], scale: [-0.32, 0.32], parts: [part('RoleSpine')] }),
-    withParts(sprite('eyes', 'guild/ui/boss/eyes'), part('Blinking')),
+    node('model', { at: [0, -78], scale: [-0.32, 0.32], components: [component('RoleSpine')] }),
+    withComponents(sprite('eyes', 'guild/ui/boss/eyes'), component('Blinking')),
     frame('level', 'pill/dark', { at: [-62, 88], size: [50, 36] }, [
       label('level_lb', '', { size: [40, 32], style: { size: 23, color: ink.number } }),
     ]),

@@ -1,24 +1,24 @@
 import {
+  bindComponent,
+  captionedIconButton,
+  component,
   costButton,
   frame,
   iconButton,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   playerHead,
   progressBar,
+  renderedBy,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   title,
-  way,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const ui = (name: string): string => `guild/ui/boss/${name}`;
@@ -29,7 +29,7 @@ const FEET = 470;
 /** Seconds in which the hem goes to the dogs and back. */
 const PULL = 1.2;
 
-const rank = shownBy(
+const rank = renderedBy(
   frame('rank', 'panel/card', { size: [554, 66] }, [
     sprite('rank_img', '', { at: [-239, 2], scale: 0.62 }),
     label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: ink.soft } }),
@@ -42,7 +42,7 @@ const rank = shownBy(
   { touchEnable: true },
 );
 
-const heading = (name: string, text: string, align: 'left' | 'right'): Tree =>
+const heading = (name: string, text: string, align: 'left' | 'right'): NodeSpec =>
   label(name, text, { at: [align === 'left' ? -264 : 264, 0], align, style: { size: 22, color: 0xffd9e6 } });
 
 /** The player's own line. */
@@ -83,12 +83,12 @@ const train = pinned(
   { top: 400, bottom: 196 },
 );
 
-const biter = (i: 1 | 2, side: -1 | 1): Tree =>
+const biter = (i: 1 | 2, side: -1 | 1): NodeSpec =>
   pinned(
     node(`biter${i}`, { at: [286 * side, 0], size: [10, 10] }, [
-      withParts(
+      withComponents(
         node(`pull${i}`, {}, [sprite('dog', ui(`biter${i}`), { at: [0, 120], scale: [-side, 1] })]),
-        part('Swinging', { y: 3, angle: -2 * side, seconds: PULL }),
+        component('Swinging', { y: 3, angle: -2 * side, seconds: PULL }),
       ),
     ]),
     { bottom: 13 },
@@ -96,14 +96,14 @@ const biter = (i: 1 | 2, side: -1 | 1): Tree =>
 
 const hem = pinned(
   node('hem', { size: [660, 90] }, [
-    withParts(sprite('ermine', ui('ermine')), part('Swinging', { y: 4, seconds: PULL })),
+    withComponents(sprite('ermine', ui('ermine')), component('Swinging', { y: 4, seconds: PULL })),
   ]),
   { bottom: 147 },
 );
 
 const boss = pinned(
   node('boss', { at: [8, 0], size: [10, 10], anchor: [0.5, 0] }, [
-    node('model', { scale: [-0.68, 0.68], parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
+    node('model', { scale: [-0.68, 0.68], components: [component('RoleSpine'), component('HeroDynamicModel')] }),
     sprite('boss_killed_img', ui('beaten'), { at: [0, 130], scale: 1.5, active: false }),
   ]),
   { top: FEET - 10 },
@@ -114,15 +114,17 @@ const header = pinned(
     title('试炼BOSS', [-174, 98]),
     iconButton('help_btn', 'btn/help', { at: [234, 156] }),
     iconButton('back_btn', 'btn/close', { at: [308, 156] }),
-    way('boss_list_btn', ui('stages'), '关卡', { at: [-304, -8] }),
-    wired(
-      node('formation', { size: [10, 10] }, [way('formationBtn', ui('team'), '布阵', { at: [-304, -122] })]),
+    captionedIconButton('boss_list_btn', ui('stages'), '关卡', { at: [-304, -8] }),
+    bindComponent(
+      node('formation', { size: [10, 10] }, [
+        captionedIconButton('formationBtn', ui('team'), '布阵', { at: [-304, -122] }),
+      ]),
       'BattleFormationComponent',
       {
         formationBtn: 'GameButton',
       },
     ),
-    way('reward_btn', ui('reward'), '奖励', { at: [304, -8] }),
+    captionedIconButton('reward_btn', ui('reward'), '奖励', { at: [304, -8] }),
   ]),
   { top: 0, isSafe: true },
 );

@@ -5,8 +5,8 @@ import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildProxy } from '../GuildProxy';
 import { presence } from './awayText';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ApplyItemComp: ApplyItemComp;
   }
 }

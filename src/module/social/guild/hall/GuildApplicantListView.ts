@@ -24,8 +24,8 @@ export class GuildApplicantListView extends GuildBasePanel {
   private showApplicants(): void {
     const { applicants } = GuildModule.Ins;
     this.label('applyNumLb').string = `收到请求：${applicants.length}`;
-    this.part('applicantListView', ScrollerListComponent).dataProvider = [...applicants];
-    for (const name of ['delAllBtn', 'quickPassBtn']) this.part(name, GrayEffect).enabled = !applicants.length;
+    this.component('applicantListView', ScrollerListComponent).dataProvider = [...applicants];
+    for (const name of ['delAllBtn', 'quickPassBtn']) this.component(name, GrayEffect).enabled = !applicants.length;
   }
 
   private answerAll(button: string, isAccepted: boolean): void {

@@ -8,8 +8,8 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
 import { GuildModule } from '../GuildModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildLogItem: GuildLogItem;
   }
 }

@@ -32,6 +32,6 @@ export class GuildLogView extends GuildBasePanel {
       day = operDateStr;
       rows.push({ partition: false, logInfo });
     }
-    this.part('log_list', ScrollerListComponent).dataProvider = rows;
+    this.component('log_list', ScrollerListComponent).dataProvider = rows;
   }
 }

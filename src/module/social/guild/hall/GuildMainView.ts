@@ -7,7 +7,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { Prefab } from '#engine/layout/Prefab';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -40,7 +40,7 @@ export class GuildMainView extends GuildBaseView {
   override ignoreWidgetBottomAdjust = true;
   private readonly chat = new GuildChatView();
   private chatLoadId = -1;
-  private chatLayout: Layout | undefined;
+  private chatLayout: Prefab | undefined;
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
@@ -67,7 +67,7 @@ export class GuildMainView extends GuildBaseView {
 
   override updateView(): void {
     const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
+    this.component('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
     this.showGuild();
     this.showVillagers();
     this.showBoss();
@@ -84,14 +84,14 @@ export class GuildMainView extends GuildBaseView {
   }
 
   private loadChat(): void {
-    this.chatLoadId = ResourceManager.sInstance.load(CHAT, Layout, (error, layout) => {
+    this.chatLoadId = ResourceManager.sInstance.load(CHAT, Prefab, (error, layout) => {
       this.chatLoadId = -1;
       if (error) this.logWarning('聊天界面加载失败');
       else this.addChat(layout!);
     });
   }
 
-  private addChat(layout: Layout): void {
+  private addChat(layout: Prefab): void {
     ResourceManager.sInstance.cacheAsset(layout);
     this.chatLayout = layout;
     const strip = layout.instantiate();
@@ -103,7 +103,7 @@ export class GuildMainView extends GuildBaseView {
   private showGuild(): void {
     const { guild } = GuildModule.Ins.playerGuildDetail ?? {};
     if (!guild) return;
-    this.part('flag', GuildFlag).data = guild;
+    this.component('flag', GuildFlag).data = guild;
     this.label('guildName').string = guild.name ?? '';
     this.label('guildLevel').string = `Lv.${guild.level}`;
     this.label('memberNum').string = `${guild.num}/${mostMembers(guild)}`;
@@ -115,10 +115,10 @@ export class GuildMainView extends GuildBaseView {
     const row = GuildModule.Ins.getCurBossCfg();
     const hero = guildBossHero(row);
     const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0) ?? {};
-    this.part('boss_model', HeroDynamicModel).node.active = hero !== undefined;
-    if (hero) this.part('boss_model', HeroDynamicModel).code = hero.code;
+    this.component('boss_model', HeroDynamicModel).node.active = hero !== undefined;
+    if (hero) this.component('boss_model', HeroDynamicModel).code = hero.code;
     this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
-    const bar = this.part('blood_pro', commonProgressBar);
+    const bar = this.component('blood_pro', commonProgressBar);
     bar.node.active = lifeMax > 0;
     bar.maxValue = lifeMax;
     bar.curValue = life;
@@ -129,7 +129,7 @@ export class GuildMainView extends GuildBaseView {
     const members = [...GuildModule.Ins.members.getValues()].map(({ baseInfo = {} }) => baseInfo);
     members.sort((a, b) => Number(!!a.offlineTime) - Number(!!b.offlineTime));
     for (const [i, name] of VILLAGERS.entries()) {
-      const villager = this.part(name, Villager);
+      const villager = this.component(name, Villager);
       villager.node.active = i < members.length;
       if (members[i]) villager.model!.source = ResPathUtils.getCharacterPath(playerFigure(members[i]));
     }
@@ -138,7 +138,7 @@ export class GuildMainView extends GuildBaseView {
   /** Whoever has seen a vacuum cleaner keeps away from it. */
   private rattle(): void {
     UIUtils.shake(this.getElm('prisoner')!, ...SHAKE).start();
-    this.part('villager2', Villager).startle();
+    this.component('villager2', Villager).startle();
   }
 }
 

@@ -59,12 +59,12 @@ export class GuildManagerCenterView extends GuildBasePanel {
   private showGuild(): void {
     const { guild, exp = 0 } = GuildModule.Ins.playerGuildDetail ?? {};
     if (!guild) return;
-    this.part('flag', GuildFlag).data = guild;
+    this.component('flag', GuildFlag).data = guild;
     this.label('guildLevelLb').string = String(guild.level);
     this.label('guildNameLb').string = guild.name ?? '';
     this.label('guild_player_count_lb').string = `${guild.num}/${mostMembers(guild)}`;
     this.label('guildDescLb').string = guild.notice ?? '';
-    const bar = this.part('contributionProgressBar', commonProgressBar);
+    const bar = this.component('contributionProgressBar', commonProgressBar);
     bar.maxValue = GuildLevelUpgradeLO.get(guild.level ?? 1)?.exp ?? 0;
     bar.curValue = exp;
   }
@@ -81,6 +81,6 @@ export class GuildManagerCenterView extends GuildBasePanel {
 
   private showMembers(): void {
     const members = [...GuildModule.Ins.members.getValues()];
-    this.part('guildMemberListView', ScrollerListComponent).dataProvider = inOrder(members);
+    this.component('guildMemberListView', ScrollerListComponent).dataProvider = inOrder(members);
   }
 }

@@ -12,8 +12,8 @@ import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildSignIn: GuildSignIn;
   }
 }

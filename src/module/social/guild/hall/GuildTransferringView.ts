@@ -19,7 +19,7 @@ export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C>
 
   override updateView({ baseInfo }: GuildMember_Guild_S2C): void {
     this.playerId = baseInfo?.playerId;
-    this.part('tipLb', RichText).string = fillMarkup('确定将盟主转让给<color=#d44c31>{0}</color>吗？', [
+    this.component('tipLb', RichText).string = fillMarkup('确定将盟主转让给<color=#d44c31>{0}</color>吗？', [
       baseInfo?.name ?? '',
     ]);
   }

@@ -18,7 +18,7 @@ export class GuildUpdateNameView extends GuildBasePanel {
   private readonly costs = ConstLO.value('ChangeGuildNameCosts') ?? [];
 
   private get input(): EditBox {
-    return this.part('nameEdt', EditBox);
+    return this.component('nameEdt', EditBox);
   }
 
   override addEvents(): void {
@@ -38,7 +38,7 @@ export class GuildUpdateNameView extends GuildBasePanel {
 
   private suggest(): void {
     this.input.string = randomGuildName();
-    this.part('pen', Scribbler).scribble();
+    this.component('pen', Scribbler).scribble();
   }
 
   private confirm(): void {

@@ -18,11 +18,11 @@ export class GuildUpdateNoticeView extends GuildBasePanel {
   }
 
   override updateView(): void {
-    this.part('noticeEdt', EditBox).string = GuildModule.Ins.playerGuildDetail?.guild?.notice ?? '';
+    this.component('noticeEdt', EditBox).string = GuildModule.Ins.playerGuildDetail?.guild?.notice ?? '';
   }
 
   private confirm(): void {
-    const notice = this.part('noticeEdt', EditBox).string;
+    const notice = this.component('noticeEdt', EditBox).string;
     const most = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
     if (notice.length > most) PopMgr.Ins.refuse(`字数不得超过${most}个`);
     else if (!notice) PopMgr.Ins.refuse('请输入联盟公告');

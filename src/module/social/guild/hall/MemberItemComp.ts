@@ -6,8 +6,8 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { presence } from './awayText';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     MemberItemComp: MemberItemComp;
   }
 }

@@ -17,8 +17,8 @@ import { GuildProxy } from '../GuildProxy';
 import { GuildTransferringView } from './GuildTransferringView';
 import type { OperationEntry } from './OperationItem';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     OperationMenu: OperationMenu;
   }
 }

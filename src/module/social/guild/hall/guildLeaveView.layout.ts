@@ -1,7 +1,7 @@
-import { button, buttonRow, column, columnWindow, ink, label, layout, type Tree } from '#component/kit';
+import { button, buttonRow, column, columnWindow, ink, label, layout, type NodeSpec } from '#component/kit';
 
 const WIDTH = 500;
-const line = (name: string, text: string): Tree =>
+const line = (name: string, text: string): NodeSpec =>
   label(name, text, {
     size: [WIDTH, 33],
     style: { size: 24, lineHeight: 33, overflow: 'resize-height', horizontalAlign: 'left' },

@@ -1,7 +1,7 @@
-import { frame, ink, label, layout, node, scrollerList, shownBy, sprite, window } from '#component/kit';
+import { frame, ink, label, layout, node, renderedBy, scrollerList, sprite, window } from '#component/kit';
 import { ui } from './hallParts';
 
-const line = shownBy(
+const line = renderedBy(
   node('log_item', { size: [540, 46] }, [
     frame('bg_img', 'panel/biscuit', { size: [540, 42] }),
     label('content_lb', '', { at: [-256, 0], align: 'left', size: [512, 40] }),

@@ -1,8 +1,10 @@
 import {
+  bindComponent,
   button,
   buttonRow,
   column,
   commonButton,
+  component,
   countdown,
   effect,
   flag,
@@ -14,28 +16,26 @@ import {
   layout,
   list,
   listSheet,
+  type NodeSpec,
   node,
-  part,
   progressBar,
+  renderedBy,
   row,
-  shownBy,
   sprite,
-  type Tree,
   tapLayer,
   window,
-  wired,
 } from '#component/kit';
 import { standing, ui } from './hallParts';
 import { memberRow } from './memberRows';
 
 const outlined = { outline: 3.4, color: 0xfffdf4 };
 
-const jet = (name: string, side: -1 | 1): Tree => ({
+const jet = (name: string, side: -1 | 1): NodeSpec => ({
   ...sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
 });
 
 /** Where the members leave their mark; its water fills the guild's trough. */
-const yard = node('yard', { at: [0, 360], size: [632, 316], parts: [part('Mask')] }, [
+const yard = node('yard', { at: [0, 360], size: [632, 316], components: [component('Mask')] }, [
   sprite('land', ui('land'), { at: [0, -880], anchor: [0.5, 0] }),
   node('hydrant', { at: [212, -90], scale: 0.6 }, [
     jet('jet_left', -1),
@@ -44,10 +44,10 @@ const yard = node('yard', { at: [0, 360], size: [632, 316], parts: [part('Mask')
   ]),
 ]);
 
-const oneShot = (name: string, source: string, at: [number, number]): Tree =>
+const oneShot = (name: string, source: string, at: [number, number]): NodeSpec =>
   hidden(effect(name, source, { at }, { defaultAnimation: source }));
 
-const signIn = wired(
+const signIn = bindComponent(
   node('sign_in', { at: [0, 360] }, [
     node('button_place', { at: [212, -116] }, [
       commonButton('signInBtn', '签到', { size: [184, 76] }),
@@ -65,7 +65,7 @@ const signIn = wired(
   },
 );
 
-const pen = (name: string, at?: [number, number]): Tree => iconButton(name, ui('pen'), { at });
+const pen = (name: string, at?: [number, number]): NodeSpec => iconButton(name, ui('pen'), { at });
 
 const facts = node('facts', { at: [0, 360] }, [
   flag('flag', { at: [-256, 88], scale: 0.7 }),
@@ -93,7 +93,7 @@ const facts = node('facts', { at: [0, 360] }, [
   }),
 ]);
 
-const entry = shownBy(
+const entry = renderedBy(
   button('operationBtn', '任命副盟主', { size: [216, 60], skin: 'brown' }),
   'OperationItem',
   {},
@@ -102,7 +102,7 @@ const entry = shownBy(
   },
 );
 
-const menu = wired(
+const menu = bindComponent(
   node('operation_menu', { size: [680, 1072] }, [
     tapLayer('maskPanel'),
     column('operateGp', { ground: 'panel/sheet', padding: [18, 16], size: [252, 80] }, [
@@ -113,7 +113,7 @@ const menu = wired(
   { operateGp: 'Node', operations: 'ListView', maskPanel: 'GameButton' },
 );
 
-const small = (name: string, text: string, skin: 'blue' | 'green' | 'yellow' | 'red'): Tree =>
+const small = (name: string, text: string, skin: 'blue' | 'green' | 'yellow' | 'red'): NodeSpec =>
   button(name, text, { size: [144, 76], skin });
 
 export default layout(

@@ -1,4 +1,15 @@
-import { frame, label, node, part, progressBar, type Spot, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  frame,
+  label,
+  type NodeOptions,
+  type NodeSpec,
+  node,
+  progressBar,
+  sprite,
+  withComponents,
+} from '#component/kit';
 
 export const ui = (name: string): string => `guild/ui/hall/${name}`;
 
@@ -9,7 +20,7 @@ interface Building {
   /** What a finger touches, from the upper left corner of the lowest screen. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
   /** Its picture, with the middle of its lower edge. */
-  readonly pictures: readonly Tree[];
+  readonly pictures: readonly NodeSpec[];
   readonly caption: string;
   /** The middle of its signboard. */
   readonly sign: readonly [x: number, y: number];
@@ -18,11 +29,11 @@ interface Building {
 }
 
 /** The lower edge of a building's picture stands here. */
-export const standing = (name: string, x: number, y: number): Tree =>
+export const standing = (name: string, x: number, y: number): NodeSpec =>
   sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
 
 /** A building of the village. */
-export function building(name: string, { box, pictures, caption, sign, point }: Building): Tree {
+export function building(name: string, { box, pictures, caption, sign, point }: Building): NodeSpec {
   const [x, y, width, height] = box;
   const [pointX, pointY] = point ?? [x + width / 2, y + height / 2];
   const middle = spot(pointX, pointY);
@@ -35,19 +46,19 @@ export function building(name: string, { box, pictures, caption, sign, point }: 
   });
   const words = label('caption', caption, { at: [0, 3], style: { size: 28, color: 0xfff6dc, outline: 3.2 } });
   const inside = node('inside', { at: [-middle[0], -middle[1]] }, [...pictures]);
-  return node(name, { at: middle, size: [width, height], anchor, parts: [part('GameButton')] }, [
+  return node(name, { at: middle, size: [width, height], anchor, components: [component('GameButton')] }, [
     inside,
     { ...board, children: [words] },
   ]);
 }
 
 /** Somebody who strolls between two points of a path. */
-export const villager = (name: string, from: number, to: number, y: number): Tree => {
+export const villager = (name: string, from: number, to: number, y: number): NodeSpec => {
   const [left, height] = spot(from, y);
-  return wired(
+  return bindComponent(
     node(name, { at: [left, height], active: false }, [
       sprite('shadow', ui('shadow')),
-      node('model', { parts: [part('RoleSpine')] }),
+      node('model', { components: [component('RoleSpine')] }),
     ]),
     'Villager',
     { model: 'RoleSpine' },
@@ -56,11 +67,15 @@ export const villager = (name: string, from: number, to: number, y: number): Tre
 };
 
 /** The boss whom the guild fights, behind bars. */
-export const prisoner = (at: Spot['at']): Tree =>
+export const prisoner = (at: NodeOptions['at']): NodeSpec =>
   node('prisoner', { at }, [
     sprite('cupboard', ui('cupboard'), { anchor: [0.5, 0] }),
-    node('cell', { at: [0, 116], size: [152, 168], parts: [part('Mask')] }, [
-      withParts(node('boss_model', { at: [4, -84], scale: 0.36 }), part('RoleSpine'), part('HeroDynamicModel')),
+    node('cell', { at: [0, 116], size: [152, 168], components: [component('Mask')] }, [
+      withComponents(
+        node('boss_model', { at: [4, -84], scale: 0.36 }),
+        component('RoleSpine'),
+        component('HeroDynamicModel'),
+      ),
     ]),
     sprite('bars', ui('bars'), { anchor: [0.5, 0] }),
     label('boss_name_lb', '', { at: [0, 230], size: [130, 28], style: { size: 20, color: 0xfff6dc, outline: 3.2 } }),

@@ -1,9 +1,9 @@
-import { button, frame, label, node, playerHead, row, shownBy, sprite, type Tree } from '#component/kit';
+import { button, frame, label, type NodeSpec, node, playerHead, renderedBy, row, sprite } from '#component/kit';
 
 const SIZE: [width: number, height: number] = [576, 104];
 
 /** Somebody with his strength, and when he was last here; what can be done about him stands at the right. */
-const person = (name: string, more: Tree[]): Tree =>
+const person = (name: string, more: NodeSpec[]): NodeSpec =>
   node(name, { size: SIZE }, [
     frame('card', 'panel/card', { size: SIZE }),
     playerHead('playerHeadNode', { at: [-232, 3], scale: 0.84 }),
@@ -16,7 +16,7 @@ const person = (name: string, more: Tree[]): Tree =>
     ...more,
   ]);
 
-export const memberRow = shownBy(
+export const memberRow = renderedBy(
   person('member', [
     row('names', { at: [-178, 21], anchor: [0, 0.5], gap: 10, size: [0, 40] }, [
       label('nameLb', '', { style: { size: 26 } }),
@@ -28,7 +28,7 @@ export const memberRow = shownBy(
   { openOperationBtn: 'operate' },
 );
 
-export const applicantRow = shownBy(
+export const applicantRow = renderedBy(
   person('applicant', [
     label('nameLb', '', { at: [-178, 21], align: 'left', size: [220, 36], style: { size: 26 } }),
     button('rejectBtn', '拒绝', { at: [126, 2], size: [98, 58], skin: 'red' }),

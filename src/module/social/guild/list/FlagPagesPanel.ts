@@ -18,13 +18,13 @@ export class FlagPagesPanel extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const pager of PAGERS) this.listen(this.part(pager, PageView).node, pageTurning, this.showFlag);
+    for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageTurning, this.showFlag);
   }
 
   /** The names of the chosen pictures, whichever of them is on show by now. */
   protected get flag(): Required<Flag> {
     const [icon = '', avatar = ''] = this.offers.map((parts, i) => {
-      const chosen = parts[this.part(PAGERS[i], PageView).currentPage] ?? parts[0];
+      const chosen = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];
       return chosen && pictureOf(chosen);
     });
     return { icon, avatar };
@@ -38,18 +38,18 @@ export class FlagPagesPanel extends GuildBasePanel {
       rows.filter(isOffered),
     );
     PAGERS.forEach((pager, i) => {
-      this.part(`${pager}_pages`, ListView).dataProvider = [...this.offers[i]];
+      this.component(`${pager}_pages`, ListView).dataProvider = [...this.offers[i]];
     });
     this.afterLayout(() => {
       [icon, avatar].forEach((name, i) => {
         const page = this.offers[i].findIndex((row) => pictureOf(row) === name);
-        this.part(PAGERS[i], PageView).scrollToPage(Math.max(0, page), 0);
+        this.component(PAGERS[i], PageView).scrollToPage(Math.max(0, page), 0);
       });
       this.showFlag();
     });
   }
 
   private showFlag(): void {
-    this.part('sewing_room', SewingRoom).show(this.flag);
+    this.component('sewing_room', SewingRoom).show(this.flag);
   }
 }

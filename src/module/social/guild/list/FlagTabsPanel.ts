@@ -63,7 +63,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   protected begin(): void {
     this.chosen = {};
     this.showFlag();
-    const tabs = this.part('route_tab_bar', TabBarComponent);
+    const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.onItemSelectCallback = (tab) => this.showTab(tab);
     tabs.setData(TABS.map(([index, text]) => ({ index, text })));
     tabs.setIndex(FlagTab.Condition);
@@ -75,7 +75,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   private showFlag(): void {
-    this.part('sewing_room', SewingRoom).show(this.flag);
+    this.component('sewing_room', SewingRoom).show(this.flag);
     this.showParts();
   }
 
@@ -89,13 +89,13 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   private showParts(): void {
     const { icon, avatar } = this.flag;
     const isCloth = this.tab === FlagTab.AvatarBg;
-    this.part('flag_list', ScrollerListComponent).dataProvider = isCloth
+    this.component('flag_list', ScrollerListComponent).dataProvider = isCloth
       ? Array.from(GuildIconLO.store.getValues(), (row) => ({ guildIconCfg: row, isSelected: row.icon === icon }))
       : Array.from(GuildAvatarLO.store.getValues(), (row) => ({
           guildAvatarCfg: row,
           isSelected: row.avatar === avatar,
         }));
-    this.part('confirmBtn', GrayEffect).enabled = !!this.missing;
+    this.component('confirmBtn', GrayEffect).enabled = !!this.missing;
     const chosen = isCloth ? clothOf(icon) : emblemOf(avatar);
     if (chosen) this.showFacts(chosen);
   }

@@ -42,7 +42,7 @@ export class GuildApplicationView extends BasePanel {
   }
 
   private get searchBox(): EditBox {
-    return this.part('searchContentBox', EditBox);
+    return this.component('searchContentBox', EditBox);
   }
 
   private search(): void {
@@ -62,12 +62,12 @@ export class GuildApplicationView extends BasePanel {
       const applied = GuildModule.Ins.isApplied(guildInfo.id ?? 0);
       return { guildInfo, applied, selectStatus: guildInfo === chosen, index };
     });
-    this.part('guildListView', ScrollerListComponent).dataProvider = rows;
-    this.part('delegation', GuildDelegation).show(chosen);
+    this.component('guildListView', ScrollerListComponent).dataProvider = rows;
+    this.component('delegation', GuildDelegation).show(chosen);
     this.getElm('speech')!.active = !!chosen?.notice;
     this.getElm('topContentGp')!.active = !!chosen;
     if (!chosen) return;
-    this.part('chosen_flag', GuildFlag).data = chosen;
+    this.component('chosen_flag', GuildFlag).data = chosen;
     const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = chosen;
     this.label('guildLevelLb').string = `Lv.${level}`;
     this.label('guildNameLb').string = name;

@@ -3,8 +3,8 @@ import type { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildAvatarSelectItem: GuildAvatarSelectItem;
   }
 }

@@ -34,15 +34,15 @@ export class GuildCreationView extends FlagPagesPanel {
   }
 
   private get declaration(): EditBox {
-    return this.part('declarationEdt', EditBox);
+    return this.component('declarationEdt', EditBox);
   }
 
   private suggest(): void {
-    this.part('nameEdt', EditBox).string = randomGuildName();
+    this.component('nameEdt', EditBox).string = randomGuildName();
   }
 
   private create(): void {
-    const name = this.part('nameEdt', EditBox).string.trim();
+    const name = this.component('nameEdt', EditBox).string.trim();
     const notice = this.declaration.string;
     if (!name) PopMgr.Ins.refuse('名称不能为空');
     else if (!notice.trim()) PopMgr.Ins.refuse('宣言不能为空');

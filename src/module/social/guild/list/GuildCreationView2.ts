@@ -26,8 +26,8 @@ export class GuildCreationView2 extends FlagTabsPanel {
 
   override updateView(): void {
     this.suggest();
-    this.part('confirmBtn', ColorCostBtnComponent).price = priceOfGuild();
-    this.part('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
+    this.component('confirmBtn', ColorCostBtnComponent).price = priceOfGuild();
+    this.component('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
     this.begin();
   }
 
@@ -41,14 +41,14 @@ export class GuildCreationView2 extends FlagTabsPanel {
   }
 
   protected override confirm(): void {
-    const name = this.part('nameEdt', EditBox).string.trim();
-    const joining = this.part('join_form', JoinForm).read();
+    const name = this.component('nameEdt', EditBox).string.trim();
+    const joining = this.component('join_form', JoinForm).read();
     if (!joining) return;
     if (name) foundGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joining });
     else PopMgr.Ins.refuse('名称不能为空');
   }
 
   private suggest(): void {
-    this.part('nameEdt', EditBox).string = randomGuildName();
+    this.component('nameEdt', EditBox).string = randomGuildName();
   }
 }

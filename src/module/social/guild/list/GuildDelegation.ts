@@ -8,8 +8,8 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { pose } from '../../../battle/result/ResultPack';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildDelegation: GuildDelegation;
   }
 }

@@ -12,8 +12,8 @@ import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildInfoItemComp: GuildInfoItemComp;
   }
 }

@@ -16,12 +16,12 @@ export class GuildUpdateRecruitmentView extends FlagPagesPanel {
 
   override updateView(): void {
     const { guild = {}, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
-    this.part('join_form', JoinForm).show(guild.requireInfo ?? {}, inviteContent);
+    this.component('join_form', JoinForm).show(guild.requireInfo ?? {}, inviteContent);
     this.offerParts(guild);
   }
 
   private confirm(): void {
-    const joining = this.part('join_form', JoinForm).read();
+    const joining = this.component('join_form', JoinForm).read();
     if (joining) saveSettings(this, { joining, flag: this.flag }, () => this.close());
   }
 }

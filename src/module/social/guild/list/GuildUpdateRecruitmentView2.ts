@@ -19,7 +19,7 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
 
   override updateView(): void {
     const { guild, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
-    this.part('join_form', JoinForm).show(guild?.requireInfo ?? {}, inviteContent);
+    this.component('join_form', JoinForm).show(guild?.requireInfo ?? {}, inviteContent);
     this.begin();
   }
 
@@ -36,7 +36,7 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
       saveSettings(this, { flag: this.flag });
       return;
     }
-    const joining = this.part('join_form', JoinForm).read();
+    const joining = this.component('join_form', JoinForm).read();
     if (joining) saveSettings(this, { joining });
   }
 }

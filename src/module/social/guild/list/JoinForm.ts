@@ -7,8 +7,8 @@ import { type PageView, pageTurning } from '#engine/scroll/PageView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GuildRequireInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     JoinForm: JoinForm;
   }
 }

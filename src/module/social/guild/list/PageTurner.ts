@@ -3,8 +3,8 @@ import type { PageView } from '#engine/scroll/PageView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     PageTurner: PageTurner;
   }
 }

@@ -8,8 +8,8 @@ import { ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { pose } from '../../../battle/result/ResultPack';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SewingRoom: SewingRoom;
   }
 }

@@ -3,12 +3,12 @@ import {
   hidden,
   ink,
   label,
+  type NodeSpec,
   node,
+  renderedBy,
   scrollerList,
   sheet,
-  shownBy,
   sprite,
-  type Tree,
   tab,
   tabBar,
   window,
@@ -19,7 +19,7 @@ const HEIGHT = 1084;
 /** Down from the window's upper edge. */
 export const down = (y: number): number => HEIGHT / 2 - y;
 
-const cell = shownBy(
+const cell = renderedBy(
   frame('flag_part', 'panel/card', { size: [142, 140] }, [
     frame('select_img', 'panel/card_chosen', { size: [142, 140] }),
     sprite('cur_avatar_bg', '', { at: [0, 16], size: [80, 91] }),
@@ -32,7 +32,7 @@ const cell = shownBy(
   { touchEnable: true },
 );
 
-const fact = (name: string, caption: string, [x, y]: [number, number], width: number): Tree[] => [
+const fact = (name: string, caption: string, [x, y]: [number, number], width: number): NodeSpec[] => [
   label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: ink.soft } }),
   label(name, '', {
     at: [x + 22 * caption.length, y],
@@ -60,7 +60,7 @@ const shelf = hidden(
 );
 
 /** A window whose tabs lead to what it settles first, and to the parts of the flag. */
-export const flagTabsWindow = (title: string, condition: Tree[], confirm: Tree): Tree =>
+export const flagTabsWindow = (title: string, condition: NodeSpec[], confirm: NodeSpec): NodeSpec =>
   window({ title, size: [680, HEIGHT], color: 'leather' }, [
     sewingRoom([0, down(244)]),
     sheet({ at: [0, down(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [

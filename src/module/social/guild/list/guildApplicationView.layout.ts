@@ -1,6 +1,9 @@
 import {
+  bindComponent,
   button,
   commonButton,
+  component,
+  componentRef,
   editBox,
   flag,
   frame,
@@ -9,17 +12,14 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
-  partRef,
+  renderedBy,
   row,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   window,
-  wired,
-  withParts,
+  withComponents,
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [680, 1084];
@@ -27,13 +27,13 @@ const [WIDTH, HEIGHT] = [680, 1084];
 const spot = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
 
 const ui = (name: string): string => `guild/ui/list/${name}`;
-const dog = (name: string): Tree => node(name, { parts: [part('RoleSpine', { isFlipX: true })] });
+const dog = (name: string): NodeSpec => node(name, { components: [component('RoleSpine', { isFlipX: true })] });
 
 /** The ground of the street. */
 const FLOOR = -156;
 
 /** The chosen guild comes with its flag and something to eat. */
-const delegation = wired(
+const delegation = bindComponent(
   node('delegation', {}, [
     sprite('pole', ui('pole'), { at: [236, FLOOR + 164] }),
     flag('banner', { at: [236, 84], scale: 0.86 }),
@@ -45,11 +45,11 @@ const delegation = wired(
   { leader: 'RoleSpine', second: 'RoleSpine', treat: 'GameSprite', banner: 'GuildFlag' },
 );
 
-const street = node('street', { at: spot(340, 192), size: [632, 336], parts: [part('Mask')] }, [
+const street = node('street', { at: spot(340, 192), size: [632, 336], components: [component('Mask')] }, [
   sprite('street_picture', ui('street')),
   node('foundling', { at: [-166, FLOOR] }, [
     sprite('box_inside', ui('box_inside'), { at: [0, 66] }),
-    withParts(sprite('pup', ui('foundling'), { at: [0, 128] }), part('Swinging', { y: 5, seconds: 2.6 })),
+    withComponents(sprite('pup', ui('foundling'), { at: [0, 128] }), component('Swinging', { y: 5, seconds: 2.6 })),
     sprite('box_front', ui('box_front'), { at: [0, 54] }),
     label('plea', '求收留', { at: [0, 42], angle: 3, style: { size: 38, color: 0xd23a25 } }),
   ]),
@@ -77,7 +77,7 @@ const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size
   ]),
 ]);
 
-const guild = shownBy(
+const guild = renderedBy(
   frame('guild_row', 'panel/card', { size: [620, 92] }, [
     frame('rowBgImg', 'panel/card', { size: [620, 92], color: 0xffeecb }),
     hidden(frame('selectImg', 'panel/card_chosen', { size: [620, 92] })),
@@ -96,7 +96,7 @@ const guild = shownBy(
   ]),
   'GuildInfoItemComp',
   { applyBtn: 'onApplyTap', requireBtn: 'onApplyTap' },
-  { fullEffect: partRef('GrayEffect', 'applyBtn'), weakEffect: partRef('GrayEffect', 'requireBtn') },
+  { fullEffect: componentRef('GrayEffect', 'applyBtn'), weakEffect: componentRef('GrayEffect', 'requireBtn') },
 );
 
 const HEADINGS = [

@@ -1,14 +1,26 @@
-import { column, editBox, ink, label, node, nodeRef, part, partRef, row, type Tree, withParts } from '#component/kit';
+import {
+  column,
+  component,
+  componentRef,
+  editBox,
+  ink,
+  label,
+  type NodeSpec,
+  node,
+  nodeRef,
+  row,
+  withComponents,
+} from '#component/kit';
 import { field, pager } from './flagParts';
 
 const ANSWERS = ['需要验证审批', '允许任何人加入'] as const;
 
-const answer = (text: string, i: number): Tree =>
+const answer = (text: string, i: number): NodeSpec =>
   node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: ink.stress } })]);
 
 /** Whom the guild takes, and how it calls for him: from its point down, 600 wide and 244 high. */
-export const joinForm = (at: [x: number, y: number]): Tree =>
-  withParts(
+export const joinForm = (at: [x: number, y: number]): NodeSpec =>
+  withComponents(
     column('join_form', { at, anchor: [0.5, 1], gap: 12 }, [
       node('approval_row', { size: [600, 60] }, [
         field('approval', '是否审核:', 0),
@@ -36,10 +48,10 @@ export const joinForm = (at: [x: number, y: number]): Tree =>
         }),
       ]),
     ]),
-    part('JoinForm', {
-      approval: partRef('PageView', 'checkTypePageView'),
+    component('JoinForm', {
+      approval: componentRef('PageView', 'checkTypePageView'),
       demandGroup: nodeRef('applyFightCapGp'),
-      demand: partRef('EditBox', 'applyFightCapEdt'),
-      recruiting: partRef('EditBox', 'recruitingEdt'),
+      demand: componentRef('EditBox', 'applyFightCapEdt'),
+      recruiting: componentRef('EditBox', 'recruitingEdt'),
     }),
   );

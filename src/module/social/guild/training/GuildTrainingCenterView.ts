@@ -54,8 +54,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   private grade: TrainingGrade | -1 = -1;
 
   override initRunData(): void {
-    const grades = this.part('tab_bar', TabBarComponent);
-    const professions = this.part('bottomTabbar', TabBarComponent);
+    const grades = this.component('tab_bar', TabBarComponent);
+    const professions = this.component('bottomTabbar', TabBarComponent);
     grades.onItemSelectCallback = (index) => {
       this.grade = index;
       this._switchGrade();
@@ -91,13 +91,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     }
     this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.soon(this.updateView));
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.soon(this.updateView));
-    this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.part('wheel', TrainingWheel).spur());
+    this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.component('wheel', TrainingWheel).spur());
     followPurse(this, this._matUpdateHandler);
   }
 
   override updateView(): void {
     const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
+    this.component('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
     // The profession may lack the skill that was selected in the last one.
     const { types } = this;
     if (types.length > 0 && !types.includes(this.type)) this.type = types[0];
@@ -127,7 +127,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     if (grade < 0) return;
     if (gradeOf(this.type) !== grade) this.type = firstTypeOf(grade as TrainingGrade);
     this.profession ||= Profession.Warrior;
-    this.part('bottomTabbar', TabBarComponent).setIndex(this.profession, false);
+    this.component('bottomTabbar', TabBarComponent).setIndex(this.profession, false);
   }
 
   _matUpdateHandler(): void {
@@ -163,8 +163,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.sprite('pro_img').source = picture;
     this.getElm('wheel')!.setScale(scale);
     this.getElm('juniorContentGp')!.opacity = ringOpacity;
-    this.part('wheel', TrainingWheel).character = runner;
-    const flying = this.part('bg_effect', GameSpine);
+    this.component('wheel', TrainingWheel).character = runner;
+    const flying = this.component('bg_effect', GameSpine);
     flying.node.setPosition(x, effectY + y);
     flying.node.setScale(scale);
     flying.source = `guild/spine/${effect}/${effect}`;
@@ -177,7 +177,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   private _updateJuniorContent(): void {
     const { types } = this;
     for (const type of SLOTS) {
-      const lamp = this.part(`skill_${type}`, SkillItemForXLZXComp);
+      const lamp = this.component(`skill_${type}`, SkillItemForXLZXComp);
       lamp.node.active = types.includes(type);
       if (!lamp.node.active) continue;
       lamp.data = slotOf(this.profession, type);
@@ -187,7 +187,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private _updateProgressBar(): void {
     const slots = typesIn(this.profession, TrainingGrade.Junior).map((type) => slotOf(this.profession, type));
-    this.part('progressBar', CircleProgressBar).data = {
+    this.component('progressBar', CircleProgressBar).data = {
       maxValue: slots.reduce((sum, { maxLevel }) => sum + maxLevel, 0),
       curValue: slots.reduce((sum, { curLevel }) => sum + curLevel, 0),
     };
@@ -202,7 +202,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
     this.label('conditionLb').string = hurdle || skillCfg.desc;
     this.label('conditionLb').color = hurdle ? ink.warning : ink.soft;
-    this.part('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
+    this.component('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
       ([type, value], i): SkillAttr => ({ type, value: curLevel && value, next: nextAttrs?.[i]?.[1] }),
     );
     this.showButtons(slot, hurdle !== '');
@@ -213,8 +213,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const hasMore = next !== undefined && !isBlocked && upLevel > 1;
     const hasLearnt = Object.keys(GuildModule.Ins.skills.levelsOf(this.profession)).length > 0;
     const [one, more] = [
-      this.part('upgradeBtn', ColorCostBtnComponent),
-      this.part('upgradeMoreBtn', ColorCostBtnComponent),
+      this.component('upgradeBtn', ColorCostBtnComponent),
+      this.component('upgradeMoreBtn', ColorCostBtnComponent),
     ];
     const reset = this.getElm('resetBtn')!;
     reset.active = hasLearnt;

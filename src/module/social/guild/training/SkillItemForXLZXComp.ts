@@ -7,8 +7,8 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     SkillItemForXLZXComp: SkillItemForXLZXComp;
   }
 }

@@ -1,5 +1,7 @@
 import {
+  bindComponent,
   button,
+  component,
   costButton,
   frame,
   hangingTabs,
@@ -7,25 +9,23 @@ import {
   label,
   layout,
   list,
+  type NodeSpec,
   node,
-  part,
   pinned,
   redDot,
   resourceBar,
   row,
   sprite,
-  type Tree,
   tab,
   tabBar,
   tallRoom,
   tallWindow,
-  wired,
 } from '#component/kit';
 import { lamps, ui, wallText } from './lampParts';
 
-const ring = wired(
+const ring = bindComponent(
   node('progressBar', { size: [358, 358] }, [
-    node('mask', { size: [358, 358], parts: [part('Mask')] }, [sprite('light', ui('light'))]),
+    node('mask', { size: [358, 358], components: [component('Mask')] }, [sprite('light', ui('light'))]),
   ]),
   'CircleProgressBar',
   { mask: 'Mask' },
@@ -33,14 +33,14 @@ const ring = wired(
 );
 
 /** The middle of the wheel is its point. */
-const wheel = wired(
+const wheel = bindComponent(
   node('wheel', {}, [
     sprite('wheel_picture', ui('wheel')),
     node('juniorContentGp', {}, [ring]),
     sprite('pro_img', ''),
     sprite('rungs', ui('rungs')),
     sprite('shadow', ui('shadow'), { at: [0, -132] }),
-    node('runner', { at: [-4, -130], scale: 0.52, parts: [part('RoleSpine')] }),
+    node('runner', { at: [-4, -130], scale: 0.52, components: [component('RoleSpine')] }),
   ]),
   'TrainingWheel',
   { runner: 'RoleSpine', rungs: 'Node' },
@@ -53,7 +53,7 @@ const scene = pinned(
     sprite('stand', ui('stand')),
     wheel,
     // Hangs from a point above the wheel.
-    node('effect_gp', { at: [0, 132] }, [node('bg_effect', { parts: [part('GameSpine')] })]),
+    node('effect_gp', { at: [0, 132] }, [node('bg_effect', { components: [component('GameSpine')] })]),
     lamps(),
     wallText('professionLb', [0, 262]),
   ]),
@@ -62,7 +62,7 @@ const scene = pinned(
 
 const grades = pinned(tabBar('tab_bar', { tab: tab(104), gap: 396 }), { top: 52 });
 
-const attribute = wired(
+const attribute = bindComponent(
   frame('attr', 'panel/value', { size: [604, 50] }, [
     label('attrName', '', { at: [-278, 0], align: 'left', size: [170, 40], style: { size: 26, color: ink.soft } }),
     label('curAttrLb', '', { at: [-28, 0], align: 'right', size: [130, 40], style: { size: 27 } }),
@@ -97,7 +97,7 @@ const details = node('bottomContentGp', {}, [
   ]),
 ]);
 
-function withDot(tree: Tree): Tree {
+function withDot(tree: NodeSpec): NodeSpec {
   const dot = pinned(redDot('red_point_node'), { top: -8, right: -8 });
   return { ...tree, children: [...tree.children!, dot] };
 }

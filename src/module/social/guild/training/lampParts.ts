@@ -1,4 +1,15 @@
-import { frame, ink, label, node, part, row, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  frame,
+  ink,
+  label,
+  type NodeSpec,
+  node,
+  row,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
 
 export const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
@@ -10,7 +21,7 @@ const RINGS = [
 ] as const;
 
 /** A lamp with its cable, `degrees` clockwise from the top of the wheel. */
-function lamp(type: number, degrees: number, radius: number, scale: number): Tree {
+function lamp(type: number, degrees: number, radius: number, scale: number): NodeSpec {
   const turn = (degrees * Math.PI) / 180;
   const towardsWheel = { angle: -degrees };
   const text = { size: 22, color: 0xffffff };
@@ -29,15 +40,18 @@ function lamp(type: number, degrees: number, radius: number, scale: number): Tre
     frame('active_gp', ui('plate'), { at: [0, -41], size: [86, 32] }, [
       label('activeLb', '可激活', { at: [0, 1], style: { ...text, outline: 2.6, outlineColor: 0x235c1f } }),
     ]),
-    withParts(sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }), part('Swinging', { y: 4, seconds: 1 })),
+    withComponents(
+      sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }),
+      component('Swinging', { y: 4, seconds: 1 }),
+    ),
     node('succ_eff', {
       ...towardsWheel,
-      parts: [part('GameSpine', { source: 'guild/spine/ui_jinengshengji/ui_jinengshengji' })],
+      components: [component('GameSpine', { source: 'guild/spine/ui_jinengshengji/ui_jinengshengji' })],
     }),
   ];
-  const at: Tree['at'] = [Math.sin(turn) * radius, Math.cos(turn) * radius];
-  return wired(
-    node(`skill_${type}`, { at, scale, size: [100, 116], parts: [part('GameButton')] }, parts),
+  const at: NodeSpec['at'] = [Math.sin(turn) * radius, Math.cos(turn) * radius];
+  return bindComponent(
+    node(`skill_${type}`, { at, scale, size: [100, 116], components: [component('GameButton')] }, parts),
     'SkillItemForXLZXComp',
     {
       ...{ iconImg: 'GameSprite', bulb: 'GameSprite', cable: 'GameSprite', glow: 'Node', selectImg: 'Node' },
@@ -47,7 +61,7 @@ function lamp(type: number, degrees: number, radius: number, scale: number): Tre
   );
 }
 
-export const lamps = (): Tree =>
+export const lamps = (): NodeSpec =>
   node(
     'skill_gp',
     {},
@@ -57,5 +71,5 @@ export const lamps = (): Tree =>
   );
 
 /** The words on the wall. */
-export const wallText = (name: string, at: Tree['at']): Tree =>
+export const wallText = (name: string, at: NodeSpec['at']): NodeSpec =>
   label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: ink.outline } });

@@ -46,15 +46,15 @@ export class ChessView extends GameView implements ChessScene {
   private _gameEndTimeOut: number | null = null;
 
   private get hose(): Hose {
-    return this.part('hose', Hose);
+    return this.component('hose', Hose);
   }
 
   private get boss(): GameSpine {
-    return this.part('boss', GameSpine);
+    return this.component('boss', GameSpine);
   }
 
   private get fans(): RoleSpine[] {
-    return ['fan_left', 'fan_right'].map((name) => this.part(name, RoleSpine));
+    return ['fan_left', 'fan_right'].map((name) => this.component(name, RoleSpine));
   }
 
   override init(root: Node): void {
@@ -99,14 +99,14 @@ export class ChessView extends GameView implements ChessScene {
   protected override stop(): void {
     super.stop();
     this.chain.length = 0;
-    this.part('damageLayer', ActView337DamageComp).clear();
+    this.component('damageLayer', ActView337DamageComp).clear();
   }
 
   onSwallowed(): void {
     AudioMgr.Ins.playSound(AudioConfig.Tap);
     this.hose.swallow(this.pace, () => {
       this.boss.play('tun', false, true);
-      if (this.impact) this.part(this.impact, GameSpine).play(IMPACTS[this.impact], false, true);
+      if (this.impact) this.component(this.impact, GameSpine).play(IMPACTS[this.impact], false, true);
       this.impact = null;
     });
   }
@@ -193,7 +193,7 @@ export class ChessView extends GameView implements ChessScene {
     this.impact = isLarge ? 'big_gulp' : 'gulp';
     this.showScore(ChessModule.Ins.getEndNum());
     const size = Math.min(1.25, 0.62 + count * 0.07);
-    this.part('damageLayer', ActView337DamageComp).pop(`-${damage}`, 190, 356, size, this.pace);
+    this.component('damageLayer', ActView337DamageComp).pop(`-${damage}`, 190, 356, size, this.pace);
     tween(this.boss.node).to(0.3, { scale: this.sizeOfBoss }, { easing: 'outBack' }).start(this.pace);
     if (!isLarge) return;
     AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);

@@ -6,8 +6,8 @@ import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { NodePool } from '../frame/NodePool';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Hose: Hose;
   }
 }

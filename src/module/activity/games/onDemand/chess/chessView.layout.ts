@@ -1,15 +1,26 @@
-import { figure, hidden, label, layout, node, nodeRef, part, sprite, type Tree, wired } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  figure,
+  hidden,
+  label,
+  layout,
+  type NodeSpec,
+  node,
+  nodeRef,
+  sprite,
+} from '#component/kit';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { COLUMNS, ROWS } from '#rules/games/elimination';
 import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/1017/${name}`;
-const spine = (name: string, source: string, spot: object = {}): Tree =>
-  node(name, { ...spot, parts: [part('GameSpine', { source: `activity/spine/${source}` })] });
+const spine = (name: string, source: string, spot: object = {}): NodeSpec =>
+  node(name, { ...spot, components: [component('GameSpine', { source: `activity/spine/${source}` })] });
 
-const field = (i: number): Tree => node(`GridItem${i}`, {}, [sprite('Icon', ui('field')), sprite('Light', '')]);
+const field = (i: number): NodeSpec => node(`GridItem${i}`, {}, [sprite('Icon', ui('field')), sprite('Light', '')]);
 
-const toy = wired(
+const toy = bindComponent(
   node('ChessItem_ccc', {}, [
     sprite('shadow', 'shadow', { at: [0, -8], scale: 0.62 }),
     hidden(sprite('Light', '', { at: [0, 22] })),
@@ -20,7 +31,7 @@ const toy = wired(
 );
 
 const PIECES = Array.from({ length: 44 }, (_, i) => i);
-const hose = wired(
+const hose = bindComponent(
   node('hose', {}, [
     node(
       'edges',
@@ -39,7 +50,7 @@ const hose = wired(
   { nozzle: nodeRef('nozzle') },
 );
 
-const fan = (name: string, model: string, x: number, way: 1 | -1): Tree =>
+const fan = (name: string, model: string, x: number, way: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -512] }, [
     sprite('shadow', 'shadow'),
     figure(name, model, { scale: [0.4 * way, 0.4] }),
@@ -73,7 +84,7 @@ export default layout(
       sprite('nozzle', ui('nozzle'), { anchor: [0.5, 0.3] }),
       fan('fan_left', 'corgi_wind', -274, 1),
       fan('fan_right', 'husky_wrecker', 274, -1),
-      wired(
+      bindComponent(
         node('damageLayer', {}, [
           label('number', '', {
             style: { size: 62, color: 0xffe14a, outline: 7, outlineColor: 0x8e1b12 },

@@ -48,7 +48,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   private readonly counter = { score: 0 };
 
   private get rewardList(): ScrollerListComponent {
-    return this.part('ScrollView_reward', ScrollerListComponent);
+    return this.component('ScrollView_reward', ScrollerListComponent);
   }
 
   private get judges(): Judge[] {
@@ -99,11 +99,11 @@ export class ActView337EndView extends BaseView<GameResult> {
     const { points, prizes } = this.result;
     const hasWon = prizes.some(([goal]) => points >= goal);
     const word = hasWon ? WON : LOST;
-    const title = this.part('win_eff', GameSpine);
+    const title = this.component('win_eff', GameSpine);
     title.source = ResPathUtils.getNewUIEffectPath(word);
     title.play(word, false, true);
     this.getElm('win_add_eff')!.active = hasWon;
-    if (hasWon) this.part('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
+    if (hasWon) this.component('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
     const mask = this.getElm('mask')!;
     tweens.stopOf(mask);

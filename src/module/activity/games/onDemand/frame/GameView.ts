@@ -92,7 +92,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       const [prizes, , , [title, tip]] = info.config;
       this.label('rule_title').string = title;
       this.label(names.tip).string = tip;
-      this.part(names.tips, ScrollerListComponent).dataProvider = prizes.map(
+      this.component(names.tips, ScrollerListComponent).dataProvider = prizes.map(
         ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));
@@ -102,7 +102,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
   updateTimes(): void {
     const { times = 0, best = 0 } = this.data ?? {};
-    const start = this.part(this.names.start, CommonButtonComponent);
+    const start = this.component(this.names.start, CommonButtonComponent);
     start.color = times > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     start.string = times > 0 ? '开始' : '明天再来';
     this.label(this.names.times).string = `剩余次数:${times}次`;

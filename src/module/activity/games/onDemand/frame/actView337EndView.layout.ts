@@ -1,4 +1,5 @@
 import {
+  bindComponent,
   button,
   effect,
   frame,
@@ -8,28 +9,27 @@ import {
   joyBackdrop,
   label,
   layout,
+  type NodeSpec,
   node,
   pinned,
   row,
   screen,
   scrollerList,
   sprite,
-  type Tree,
   tapLayer,
-  wired,
 } from '#component/kit';
 import { heading, own } from '../../../../battle/result/victory';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
-const goal = (name: string, ground: string, color: number, outline: number): Tree =>
+const goal = (name: string, ground: string, color: number, outline: number): NodeSpec =>
   frame(name, ground, { at: [0, -58], size: [132, 48] }, [
     label('points', '', { at: [0, 2], style: { size: 28, color, outline: 4, outlineColor: outline } }),
   ]);
 
 /** A chair stands on its point. */
-const judge = (i: number, scale: number): Tree =>
-  wired(
+const judge = (i: number, scale: number): NodeSpec =>
+  bindComponent(
     node(`judge${i + 1}`, { size: [238, 0], scale }, [
       node('chair', {}, [
         node('behind', {}, [

@@ -1,23 +1,23 @@
 import {
   commonButton,
-  everywhere,
+  component,
+  fillParent,
   frame,
   hidden,
   iconButton,
   ink,
   label,
+  type NodeSpec,
   node,
-  part,
   pinned,
+  renderedBy,
   rewardList,
   row,
   screen,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   title,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { lineOf } from '#rules/activities/calendar';
 import type { GameCode } from '#rules/activities/games';
@@ -32,14 +32,14 @@ export interface Counter {
   readonly color?: number;
 }
 
-const plate = ({ caption, name, color = ink.number }: Counter, x: number): Tree =>
+const plate = ({ caption, name, color = ink.number }: Counter, x: number): NodeSpec =>
   frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
     label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: ink.lightSoft } }),
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
   ]);
 
 /** The score wears the ears, and two plates stand beside it. */
-const scoreboard = (caption: string, score: string, left: Counter, right: Counter): Tree => {
+const scoreboard = (caption: string, score: string, left: Counter, right: Counter): NodeSpec => {
   const ear = (side: 1 | -1) => sprite('ear', 'window/ear', { at: [side * 116, 68], scale: [-side, 1] });
   return pinned(
     node('scoreboard', { size: [720, 84] }, [
@@ -60,7 +60,7 @@ const scoreboard = (caption: string, score: string, left: Counter, right: Counte
 };
 
 /** A prize, with the judge who gives it. */
-const prize = shownBy(
+const prize = renderedBy(
   frame('prize', 'panel/card', { size: [560, 104] }, [
     sprite('judge', '', { at: [-222, 6], size: [92, 84] }),
     label('points', '', { at: [-164, 4], align: 'left', size: [180, 44], style: { size: 32 } }),
@@ -69,12 +69,15 @@ const prize = shownBy(
   'FlyTips',
 );
 
-const startPage = (code: GameCode): Tree => {
+const startPage = (code: GameCode): NodeSpec => {
   const { task, tip, tips, times, start } = FRAME_NAMES[code];
-  const body = withParts(frame('start_window', 'window/teal', { at: [0, -20], size: [640, 760] }), part('BlockInput'));
+  const body = withComponents(
+    frame('start_window', 'window/teal', { at: [0, -20], size: [640, 760] }),
+    component('BlockInput'),
+  );
   return pinned(
     node(task, { size: [720, 1280] }, [
-      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), everywhere),
+      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), fillParent),
       {
         ...body,
         children: [
@@ -91,7 +94,7 @@ const startPage = (code: GameCode): Tree => {
         ],
       },
     ]),
-    everywhere,
+    fillParent,
   );
 };
 
@@ -101,17 +104,17 @@ interface GameParts {
   readonly left: Counter;
   readonly right: Counter;
   /** The place where it is played. */
-  readonly place: readonly Tree[];
+  readonly place: readonly NodeSpec[];
   /** What is only there while it runs. */
-  readonly play?: readonly Tree[];
+  readonly play?: readonly NodeSpec[];
 }
 
 /** The screen of a game of skill: its place, what counts, and the page on which it begins. */
-export const gameScreen = (code: GameCode, { score, left, right, place, play = [] }: GameParts): Tree => {
+export const gameScreen = (code: GameCode, { score, left, right, place, play = [] }: GameParts): NodeSpec => {
   const names = FRAME_NAMES[code];
   return screen([
     ...place,
-    pinned(hidden(node(names.play, { size: [720, 1280] }, [...play])), everywhere),
+    pinned(hidden(node(names.play, { size: [720, 1280] }, [...play])), fillParent),
     scoreboard(score, names.score, left, right),
     pinned(
       frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [

@@ -97,7 +97,7 @@ export class ActView2017 extends GameView {
   protected override stop(): void {
     super.stop();
     this.clearRedLineTween();
-    this.part('damageLayer', ActView337DamageComp).clear();
+    this.component('damageLayer', ActView337DamageComp).clear();
     this._sp_pool?.clear();
   }
 
@@ -193,7 +193,7 @@ export class ActView2017 extends GameView {
     Object.assign(splash, { x, y, scale: size * 1.2 });
     splash.getComponent(GameSpine)!.play('ui_daxigua_1', false, true);
     this.after(0.5, () => this._sp_pool.give(splash));
-    this.part('damageLayer', ActView337DamageComp).pop(
+    this.component('damageLayer', ActView337DamageComp).pop(
       `+${pointsOf(kind + 1)}`,
       x,
       y + 20,
@@ -218,7 +218,7 @@ export class ActView2017 extends GameView {
 
   /** It pulses while the pile is near. */
   private watchLine(danger: number): void {
-    this.part('pennants', Pennants).danger = danger;
+    this.component('pennants', Pennants).danger = danger;
     if (danger < ALARM) this.clearRedLineTween();
     else if (!this.redLine) {
       this.redLine = tween(this.getElm('Line')!)

@@ -4,8 +4,8 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { _fruit_scale_f, type Fruit } from '#rules/games/Basket';
 import { FRUITS } from '#rules/games/fruits';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     ActView2017Fruit: ActView2017Fruit;
   }
 }

@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     Pennants: Pennants;
   }
 }

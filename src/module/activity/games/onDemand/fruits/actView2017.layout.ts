@@ -1,4 +1,4 @@
-import { label, layout, node, part, sprite, type Tree, wired, withParts } from '#component/kit';
+import { bindComponent, component, label, layout, type NodeSpec, node, sprite, withComponents } from '#component/kit';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { gameScreen } from '../frame/gameScreen';
 
@@ -8,7 +8,7 @@ const ui = (name: string): string => `activity/ui/2017/${name}`;
 const GROUND = -510;
 const BEAM = 324;
 
-const fruit: Tree = wired(
+const fruit: NodeSpec = bindComponent(
   node('PrefabFruit', {}, [sprite('skin', ''), sprite('face', '', { anchor: [0.5, 0.736] })]),
   'ActView2017Fruit',
   { skin: 'GameSprite', face: 'GameSprite' },
@@ -16,7 +16,7 @@ const fruit: Tree = wired(
 
 const PENNANTS = 11;
 const line = node('Line', { at: [0, 146] }, [
-  withParts(
+  withComponents(
     node(
       'pennants',
       {},
@@ -26,12 +26,12 @@ const line = node('Line', { at: [0, 146] }, [
         return sprite(`pennant${i}`, ui(i % 2 ? 'pennant_white' : 'pennant_red'), { at: place, anchor: [0.5, 0.95] });
       }),
     ),
-    part('Pennants'),
+    component('Pennants'),
   ),
   sprite('wool', ui('wool')),
 ]);
 
-const queued = (i: number): Tree => ({ ...fruit, name: `next${i + 1}` });
+const queued = (i: number): NodeSpec => ({ ...fruit, name: `next${i + 1}` });
 
 export default layout(
   'activity/prefabs/views/ActView2017',
@@ -50,9 +50,9 @@ export default layout(
       node('held', {}, [queued(0), sprite('arms', ui('arms'), { at: [0, BEAM - 44] })]),
       node('queue', { at: [0, BEAM] }, [queued(1), queued(2)]),
       node('SpContent', { at: [0, GROUND] }, [
-        node('SpBoom', { parts: [part('GameSpine', { source: 'activity/spine/ui_daxigua_1' })] }),
+        node('SpBoom', { components: [component('GameSpine', { source: 'activity/spine/ui_daxigua_1' })] }),
       ]),
-      wired(
+      bindComponent(
         node('damageLayer', { at: [0, GROUND] }, [
           label('number', '', { style: { size: 46, color: 0xfff6dc, outline: 6, outlineColor: 0x8e1b12 } }),
         ]),

@@ -43,7 +43,7 @@ export class FlyMoonView extends GameView {
   private _curIndex = 0;
 
   private get dancer(): RoleSpine {
-    return this.part('MainSpine', RoleSpine);
+    return this.component('MainSpine', RoleSpine);
   }
 
   override init(root: Node): void {
@@ -52,9 +52,9 @@ export class FlyMoonView extends GameView {
     tools.setBaseNode(this.getElm('flyBulletNode')!);
     tools.setShowLb(this.label('lbNode'));
     tools.setComboLb(this.label('comboLb'));
-    tools.setMissSpine(this.part('popShine_miss', GameSpine));
-    tools.setGoodSpine(this.part('popShine_good', GameSpine));
-    tools.setPrefectSpine(this.part('popShine_prefect', GameSpine));
+    tools.setMissSpine(this.component('popShine_miss', GameSpine));
+    tools.setGoodSpine(this.component('popShine_good', GameSpine));
+    tools.setPrefectSpine(this.component('popShine_prefect', GameSpine));
     pose(this.dancer, ROLE_POSE.KS);
     this.dancer.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && this.dancer.play(ROLE_ACTION.DJ, true));
   }
@@ -156,7 +156,7 @@ export class FlyMoonView extends GameView {
   /** It counts when the finger came down, and not when the page heard of it. */
   private sing(voice: Voice): void {
     if (!this._is_gaming || this.pace.paused) return;
-    const singer = this.part(voice === 1 ? 'husky' : 'collie', Singer);
+    const singer = this.component(voice === 1 ? 'husky' : 'collie', Singer);
     singer.sing();
     AudioMgr.Ins.playSound(voice === 1 ? AudioConfig.SmallBark : AudioConfig.Howl);
     const { game } = this;

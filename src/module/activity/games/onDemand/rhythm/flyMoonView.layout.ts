@@ -1,14 +1,26 @@
-import { figure, hidden, label, layout, node, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  figure,
+  hidden,
+  label,
+  layout,
+  type NodeSpec,
+  node,
+  pinned,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/17/${name}`;
 
 /** He looks to the right, and sings with his head back. */
-const singer = (name: string, x: number, way: 1 | -1): Tree =>
+const singer = (name: string, x: number, way: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -228], scale: [0.96 * way, 0.96] }, [
     sprite('shadow', 'shadow'),
-    wired(
+    bindComponent(
       node(name, {}, [sprite('body', ui(name), { at: [0, 70] }), sprite('head', ui(`${name}_head`), { at: [0, 128] })]),
       'Singer',
       { head: 'Node' },
@@ -16,21 +28,21 @@ const singer = (name: string, x: number, way: 1 | -1): Tree =>
   ]);
 
 /** A thumb rests on it. */
-const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): Tree =>
+const voice = (i: 1 | 2, word: string, key: string, outlineColor: number): NodeSpec =>
   pinned(
-    withParts(
+    withComponents(
       node(`btn_${i}`, { size: [232, 232] }, [
         sprite('face', ui(`voice${i}`)),
         label('word', word, { at: [0, -50], style: { size: 50, color: 0xffffff, outline: 6, outlineColor } }),
         hidden(label('key', key, { at: [0, -96], style: { size: 24, color: 0xffffff, outline: 4, outlineColor } })),
       ]),
-      part('GameButton', { isQuick: true, PressSound: '' }),
+      component('GameButton', { isQuick: true, PressSound: '' }),
     ),
     { bottom: 38, ...(i === 1 ? { left: 20 } : { right: 20 }) },
   );
 
-const verdict = (name: string): Tree =>
-  node(name, { at: [0, -206], parts: [part('GameSpine', { source: 'activity/spine/ui_ymbd_pingjia' })] });
+const verdict = (name: string): NodeSpec =>
+  node(name, { at: [0, -206], components: [component('GameSpine', { source: 'activity/spine/ui_ymbd_pingjia' })] });
 
 export default layout(
   'activity/prefabs/views/flyMoonView',
@@ -56,7 +68,9 @@ export default layout(
     play: [
       hidden(sprite('wave', ui('wave'), { at: [0, -304] })),
       node('bulletLayer', {}, [
-        wired(node('flyBulletNode', { at: [-3000, 0] }, [sprite('icon', '')]), 'flyMoonBullet', { icon: 'GameSprite' }),
+        bindComponent(node('flyBulletNode', { at: [-3000, 0] }, [sprite('icon', '')]), 'flyMoonBullet', {
+          icon: 'GameSprite',
+        }),
       ]),
       ...['popShine_miss', 'popShine_good', 'popShine_prefect'].map(verdict),
       voice(1, '汪!', 'F', 0x8a1e14),

@@ -18,8 +18,8 @@ export class GuildWarBattleStartView extends GuildBaseView {
     banner.setScale(0.2, 0.2);
     this.growth?.stop();
     this.growth = tween(banner).to(0.5, { scaleX: 1, scaleY: 1 }, { easing: 'inOutBack' }).start();
-    this.part('eff_node_01', GameSpine).play('ui_bisaikaishi_01', false, true);
-    this.part('eff_node_02', GameSpine).play('ui_bisaikaishi_02', true, true);
+    this.component('eff_node_01', GameSpine).play('ui_bisaikaishi_01', false, true);
+    this.component('eff_node_02', GameSpine).play('ui_bisaikaishi_02', true, true);
   }
 
   override addEvents(): void {

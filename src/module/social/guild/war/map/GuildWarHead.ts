@@ -3,8 +3,8 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildWarHead: GuildWarHead;
   }
 }

@@ -92,7 +92,7 @@ export class GuildWarMainView extends GuildBaseView {
 
   /** One of the places for soldiers, with the one who belongs there. */
   soldier(slot: number): RoleSpine {
-    const soldier = this.part(`model_0${slot}`, RoleSpine);
+    const soldier = this.component(`model_0${slot}`, RoleSpine);
     soldier.source = ResPathUtils.getCharacterPath(`XB_0${slot}`);
     return soldier;
   }

@@ -55,10 +55,10 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     const shown: readonly string[] = SCENES[result as keyof typeof SCENES];
     for (const name of Object.values(SCENES).flat()) this.getElm(name)!.active = shown.includes(name);
     for (const [name, effect] of Object.entries(EFFECTS)) {
-      if (shown.includes(name)) this.part(name, GameSpine).play(effect, name === 'win_add_eff', true);
+      if (shown.includes(name)) this.component(name, GameSpine).play(effect, name === 'win_add_eff', true);
     }
-    this.part('guild_l', GuildWarHead).data = { guild: myGuild };
-    this.part('guild_r', GuildWarHead).data = { guild: enemyGuild, instead: '轮空' };
+    this.component('guild_l', GuildWarHead).data = { guild: myGuild };
+    this.component('guild_r', GuildWarHead).data = { guild: enemyGuild, instead: '轮空' };
     this.label('score_lb_l').string = String(score[0]);
     this.label('score_lb_r').string = String(score[1]);
     this.showRewards(result);
@@ -71,7 +71,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
     const rewards = self?.selfEnrolled ? matchRewards(result, ownWins) : [];
     this.getElm('rewards')!.active = rewards.length > 0;
-    this.part('gp_reward', ListView).dataProvider = rewards.map(toRecord);
+    this.component('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;
     const [, time] = TimerManager.Ins.getFormatBySecond5(startOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');
     this.label('reward_time_lb').string = `奖励在${time}通过邮件发放`;

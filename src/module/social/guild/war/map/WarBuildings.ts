@@ -67,7 +67,7 @@ export class WarBuildings {
   }
 
   private play(name: string, lasting: string, first: string | false): void {
-    const spine = this.view.part(name, GameSpine);
+    const spine = this.view.component(name, GameSpine);
     const begin = (effect: string, isLooping: boolean) => {
       spine.source = `guild_war/spine/eff/${effect}`;
       spine.play(effect, isLooping);

@@ -21,8 +21,8 @@ export class WarStanding {
 
   show(): void {
     const { status } = GuildWarModule.Ins.getCurPhaseInfo();
-    this.view.part('guild_l', GuildWarHead).data = { guild: GuildWarModule.Ins.ownGuild };
-    this.view.part('guild_r', GuildWarHead).data = opponentIn(status);
+    this.view.component('guild_l', GuildWarHead).data = { guild: GuildWarModule.Ins.ownGuild };
+    this.view.component('guild_r', GuildWarHead).data = opponentIn(status);
     this.showRoutes(status);
     this.showRockets(status);
     this.showPhase();
@@ -43,7 +43,7 @@ export class WarStanding {
 
   private showEnrolment(status: Status): void {
     const { self, ownGuild, lastEnroll } = GuildWarModule.Ins;
-    const button = this.view.part('apply_btn', CommonButtonComponent);
+    const button = this.view.component('apply_btn', CommonButtonComponent);
     const isElsewhere = !self?.selfEnrolled && !!lastEnroll?.guildId && lastEnroll.guildId !== ownGuild?.id;
     const isLate = !self?.selfEnrolled && !isElsewhere && status > Status.Adjust;
     button.node.active = status > Status.GuildMatch;

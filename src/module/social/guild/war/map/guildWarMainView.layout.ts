@@ -1,6 +1,8 @@
 import {
+  captionedIconButton,
   commonButton,
-  everywhere,
+  component,
+  fillParent,
   frame,
   greyable,
   hidden,
@@ -8,14 +10,12 @@ import {
   label,
   layout,
   node,
-  part,
   pinned,
   row,
   screen,
   sprite,
   title,
-  way,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapParts';
 
@@ -43,9 +43,9 @@ const header = pinned(
   { top: 0, isSafe: true },
 );
 
-const victory = withParts(
+const victory = withComponents(
   hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
-  part('Swinging', { angle: 6 }),
+  component('Swinging', { angle: 6 }),
 );
 
 const BLOWS = {
@@ -64,7 +64,9 @@ const map = pinned(
         [-222, 300],
         [-6, 50],
         [262, -210],
-      ].map(([x, y], i) => hidden(node(`feathers_0${i + 1}`, { at: [x, y], parts: [part('GameSpine', BLOWS)] }))),
+      ].map(([x, y], i) =>
+        hidden(node(`feathers_0${i + 1}`, { at: [x, y], components: [component('GameSpine', BLOWS)] })),
+      ),
       duel('Top', [-34, 200]),
       duel('Mid', [80, -106]),
       duel('Bot', [224, -322]),
@@ -102,7 +104,7 @@ const WAYS = [
   ['peakedness_btn', 'peak', '巅峰'],
 ] as const;
 
-const rocket = withParts(
+const rocket = withComponents(
   frame('use_lighting_btn', 'btn/common_btn_zise', { at: [246, -61], size: [204, 84] }, [
     sprite('icon', ui('rocket'), { at: [-74, 6] }),
     label('text', '照明火箭', {
@@ -114,12 +116,12 @@ const rocket = withParts(
       style: { size: 22, color: ink.number, outline: 3.4, outlineColor: 0x4a2089 },
     }),
   ]),
-  part('GameButton'),
+  component('GameButton'),
 );
 
 const footer = pinned(
   node('footer', { size: [720, 218] }, [
-    pinned(sprite('shelf', ui('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...everywhere, bottom: -80 }),
+    pinned(sprite('shelf', ui('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...fillParent, bottom: -80 }),
     row('phase', { ground: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
       label('cur_phase_lb', '', { style: { size: 24 } }),
       label('next_phase_count_down_lb', '', { style: { size: 24, color: ink.light } }),
@@ -127,7 +129,7 @@ const footer = pinned(
     row(
       'ways',
       { at: [0, 36], gap: 12 },
-      WAYS.map(([name, icon, caption]) => way(name, ui(`way_${icon}`), caption)),
+      WAYS.map(([name, icon, caption]) => captionedIconButton(name, ui(`way_${icon}`), caption)),
     ),
     greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
     rocket,
@@ -139,7 +141,7 @@ const footer = pinned(
 export default layout(
   'guild_war/prefabs/view/guild_war_main_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
     pinned(sprite('stars', ui('stars')), { top: 0 }),
     bed,
     header,

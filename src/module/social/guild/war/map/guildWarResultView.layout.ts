@@ -1,20 +1,20 @@
 import {
+  component,
   effect,
-  everywhere,
+  fillParent,
   frame,
   hidden,
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
-  part,
   pinned,
   rewardList,
   screen,
   sprite,
-  type Tree,
   tapLayer,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { drifting, ui, warGuild } from './warMapParts';
 
@@ -32,16 +32,17 @@ const HEADS: readonly [x: number, y: number][] = [
   [-144, -180],
 ];
 
-const sleeper = (cotton: Cotton, i: number): Tree =>
-  withParts(
+const sleeper = (cotton: Cotton, i: number): NodeSpec =>
+  withComponents(
     sprite(`sleeper_${cotton}${i + 1}`, ui(`sleeper_${cotton}${i + 1}`), { at: HEADS[i], angle: [8, -7, -3][i] }),
-    part('Swinging', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
+    component('Swinging', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
   );
 
-const pulled = (tree: Tree, x: number): Tree => withParts(tree, part('Swinging', { x, seconds: TUG }));
+const pulled = (tree: NodeSpec, x: number): NodeSpec =>
+  withComponents(tree, component('Swinging', { x, seconds: TUG }));
 
 /** Whoever has won has the blanket. */
-const night = (winner: Cotton): Tree => {
+const night = (winner: Cotton): NodeSpec => {
   const loser = winner === 'blue' ? 'red' : 'blue';
   return hidden(
     node(`${winner}_won`, { scale: [winner === 'blue' ? 1 : -1, 1] }, [
@@ -50,7 +51,7 @@ const night = (winner: Cotton): Tree => {
       pulled(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
       pulled(
         node('cold', { at: [256, -310] }, [
-          withParts(sprite('losers', ui(`losers_${loser}`)), part('Swinging', { x: 1.4, seconds: 0.16 })),
+          withComponents(sprite('losers', ui(`losers_${loser}`)), component('Swinging', { x: 1.4, seconds: 0.16 })),
         ]),
         4,
       ),
@@ -59,14 +60,14 @@ const night = (winner: Cotton): Tree => {
 };
 
 /** Each side has its half of the blanket. */
-const half = (cotton: Cotton): Tree =>
+const half = (cotton: Cotton): NodeSpec =>
   node(`${cotton}_half`, { scale: [cotton === 'blue' ? 1 : -1, 1] }, [
     sleeper(cotton, 0),
     sleeper(cotton, 2),
     sprite('torn', ui(`torn_${cotton}`), { at: [-182, -362] }),
   ]);
 
-const score = (name: string, x: number): Tree =>
+const score = (name: string, x: number): NodeSpec =>
   label(name, '', { at: [x, 2], style: { size: 58, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } });
 
 const header = node('header', { at: [0, 330] }, [
@@ -93,7 +94,7 @@ const rewards = node('rewards', { at: [0, -436] }, [
 export default layout(
   'guild_war/prefabs/view/guild_war_result_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
     pinned(sprite('stars', ui('stars')), { top: 0 }),
     node('scene', { at: [0, 230] }, [
       sprite('bed', ui('bed'), { at: [0, -245] }),

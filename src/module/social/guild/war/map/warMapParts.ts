@@ -1,18 +1,18 @@
 import {
   button,
+  component,
   frame,
   hidden,
   iconButton,
   ink,
   label,
+  type NodeSpec,
   node,
-  part,
   playerHead,
+  renderedBy,
   row,
-  shownBy,
   sprite,
-  type Tree,
-  withParts,
+  withComponents,
 } from '#component/kit';
 import { CrystalPos, EntityPos } from './warPlaces';
 
@@ -27,9 +27,9 @@ const FOOT = 20;
 const MIDDLE = 60;
 
 /** A guild's plate with its flag; a tap on it tells who its members are. */
-export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): Tree => {
+export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
   const out = WAY[side];
-  const text = (name: string, y: number, size: number, color: number): Tree =>
+  const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', {
       at: [43 * out, y],
       align: side === 'l' ? 'left' : 'right',
@@ -44,9 +44,9 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
     label('wenhao_img', '？', { at: [87 * out, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
     text(names.guild, names.fightCap ? 16 : 0, 25, ink.light),
     ...(names.fightCap ? [text(names.fightCap, -17, 21, ink.number)] : []),
-    ...(names.tap ? [node(names.tap, { size: [262, 82], parts: [part('GameButton')] })] : []),
+    ...(names.tap ? [node(names.tap, { size: [262, 82], components: [component('GameButton')] })] : []),
   ]);
-  return shownBy(tree, 'GuildWarHead', {
+  return renderedBy(tree, 'GuildWarHead', {
     [`avatar_bg_${side}`]: 'cloth',
     [`avatar_${side}`]: 'emblem',
     wenhao_img: 'unknown',
@@ -55,23 +55,23 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
   });
 };
 
-const standing = (name: string, picture: string, { x, y }: { x: number; y: number }): Tree[] => [
+const standing = (name: string, picture: string, { x, y }: { x: number; y: number }): NodeSpec[] => [
   sprite(name, ui(picture), { at: [x, y - FOOT], anchor: [0.5, 0] }),
-  node(`${name}_eff`, { at: [x, y + MIDDLE], parts: [part('GameSpine')] }),
+  node(`${name}_eff`, { at: [x, y + MIDDLE], components: [component('GameSpine')] }),
 ];
 
-const trophy = (side: Side, index: number): Tree =>
+const trophy = (side: Side, index: number): NodeSpec =>
   node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * WAY[side], 0] }, [
     hidden(sprite(`score_icon_${side}_0${index}_eff`, ui('glow'))),
     sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
 
 /** The routes that a guild has won. */
-export const trophies = (side: Side, at: [number, number]): Tree =>
+export const trophies = (side: Side, at: [number, number]): NodeSpec =>
   node(`trophies_${side}`, { at }, [trophy(side, 1), trophy(side, 2), trophy(side, 3)]);
 
 /** What is farther away lies behind. */
-export const buildings = (): Tree[] => {
+export const buildings = (): NodeSpec[] => {
   const towers = Object.entries(EntityPos).flatMap(([word, places]) => [
     { place: places[1], trees: standing(`ta_${word}_l`, 'gj_img_lanta', places[1]) },
     { place: places[4], trees: standing(`ta_${word}_r`, 'gj_img_hongta', places[4]) },
@@ -84,19 +84,19 @@ export const buildings = (): Tree[] => {
 };
 
 /** The slots of the soldiers; the other guild's look to the left. */
-export const soldiers = (): Tree[] =>
+export const soldiers = (): NodeSpec[] =>
   [5, 2, 6, 3, 4, 1].map((slot) =>
-    node(`model_0${slot}`, { at: [9999, 0], parts: [part('RoleSpine', { scale: 0.27, isFlipX: slot < 4 })] }),
+    node(`model_0${slot}`, { at: [9999, 0], components: [component('RoleSpine', { scale: 0.27, isFlipX: slot < 4 })] }),
   );
 
 /** Who fights whom on a route. */
-export const duel = (word: string, at: [number, number]): Tree => {
-  const head = (side: Side): Tree =>
+export const duel = (word: string, at: [number, number]): NodeSpec => {
+  const head = (side: Side): NodeSpec =>
     node(`player_${word}_${side}`, { at: [94 * WAY[side], 0], size: [60, 60] }, [
       playerHead('playerHead', { scale: 0.6 }),
       sprite('res_icon', ui('crown'), { at: [0, 34] }),
     ]);
-  const lives = (side: Side, color: number): Tree =>
+  const lives = (side: Side, color: number): NodeSpec =>
     label(`score_${word}_${side}`, '', { at: [43 * WAY[side], 0], style: { size: 27, color } });
   return hidden(
     frame(`duel_${word}`, ui('duel'), { at, size: [230, 54] }, [
@@ -110,7 +110,7 @@ export const duel = (word: string, at: [number, number]): Tree => {
   );
 };
 
-const pill = (name: string, at: [number, number], children: Tree[]): Tree =>
+const pill = (name: string, at: [number, number], children: NodeSpec[]): NodeSpec =>
   row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
 
 /** About where soldiers will clash. */
@@ -121,7 +121,7 @@ const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
 ];
 
 /** Before the battle: how many stand on a route, where the player is, and what a rocket has shown. */
-export const route = (word: string, index: number): Tree => {
+export const route = (word: string, index: number): NodeSpec => {
   const [, own, , , other] = EntityPos[word];
   return node(`route_${word}`, {}, [
     pill(
@@ -146,11 +146,14 @@ export const route = (word: string, index: number): Tree => {
   ]);
 };
 
-export const closeAndHelp = (): Tree[] => [
+export const closeAndHelp = (): NodeSpec[] => [
   iconButton('help_btn', 'btn/help', { at: [234, 20] }),
   iconButton('back_btn', 'btn/close', { at: [308, 20] }),
 ];
 
 /** A feather of the room: it never comes down. */
-export const drifting = (name: string, at: [number, number], angle: number, seconds: number): Tree =>
-  withParts(sprite(name, ui('feather'), { at, angle }), part('Swinging', { x: 14, y: 10, angle: 24, seconds }));
+export const drifting = (name: string, at: [number, number], angle: number, seconds: number): NodeSpec =>
+  withComponents(
+    sprite(name, ui('feather'), { at, angle }),
+    component('Swinging', { x: 14, y: 10, angle: 24, seconds }),
+  );

@@ -51,7 +51,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
       this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= needed;
     }
-    const status = this.part('status_btn', CommonButtonComponent);
+    const status = this.component('status_btn', CommonButtonComponent);
     status.color = module.hasMap ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     this.countDown();
   }

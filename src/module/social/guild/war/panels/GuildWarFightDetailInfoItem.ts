@@ -8,8 +8,8 @@ import type { Duel } from '#rules/guildWar/step';
 import { BattleProxy } from '../../../../battle/BattleProxy';
 import { GuildWarModule } from '../GuildWarModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildWarFightDetailInfoItem: GuildWarFightDetailInfoItem;
   }
 }

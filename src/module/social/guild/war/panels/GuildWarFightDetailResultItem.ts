@@ -6,8 +6,8 @@ import { ROUTE_NAMES } from '#rules/guildWar/routes';
 import type { Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildWarFightDetailResultItem: GuildWarFightDetailResultItem;
   }
 }

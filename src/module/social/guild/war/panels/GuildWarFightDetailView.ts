@@ -36,7 +36,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
   override updateView(match: GuildWarFightDetailViewVo): void {
     this.match = match;
     this.shown = '';
-    const tabs = this.part('route_tab_bar', TabBarComponent);
+    const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.onItemSelectCallback = (index) => {
       this.route = ROUTES[index];
       this.showRoute();
@@ -57,14 +57,14 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     this.shown = state;
     const module = GuildWarModule.Ins;
     const { leftGuildId, rightGuildId, isShowLeftNum } = match;
-    this.part('result_item', GuildWarFightDetailResultItem).data = {
+    this.component('result_item', GuildWarFightDetailResultItem).data = {
       leftGuildId,
       rightGuildId,
       recordInfo,
       isOver: past.length === duels.length,
       waiting: match.isNeedCal && isShowLeftNum ? countWaiting(route, past) : undefined,
     };
-    this.part('fight_list', ScrollerListComponent).dataProvider = past.reverse().map((info) => ({
+    this.component('fight_list', ScrollerListComponent).dataProvider = past.reverse().map((info) => ({
       info,
       challengerBaseInfo: module.getBaseInfo(info.challenger ?? 0),
       beChallengerBaseInfo: module.getBaseInfo(info.beChallenger ?? 0),

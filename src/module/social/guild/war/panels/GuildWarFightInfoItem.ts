@@ -9,8 +9,8 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightDetailView } from './GuildWarFightDetailView';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildWarFightInfoItem: GuildWarFightInfoItem;
   }
 }

@@ -27,7 +27,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
 
   override updateView(): void {
     const current = GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1;
-    const tabs = this.part('round_tab_bar', TabBarComponent);
+    const tabs = this.component('round_tab_bar', TabBarComponent);
     const rounds = Array.from({ length: current }, (_, i) => ({ index: i, text: `第${i + 1}轮` }));
     tabs.onItemSelectCallback = (index) => this.showRound(index + 1);
     tabs.setData(rounds);
@@ -53,10 +53,10 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     this.label('round_lb_01').string = isApart ? '本盟对战' : `第${NumberFormatUtils.formatToCNNum(round)}轮对战`;
     this.getElm('round_bg_02')!.active = isApart;
     this.getElm('my_guild_item')!.active = isApart;
-    if (isApart) this.part('my_guild_item', GuildWarFightInfoItem).data = { info: own, round };
-    this.part('fight_list', Widget).top = isApart ? BELOW_OWN : FROM_TOP;
+    if (isApart) this.component('my_guild_item', GuildWarFightInfoItem).data = { info: own, round };
+    this.component('fight_list', Widget).top = isApart ? BELOW_OWN : FROM_TOP;
     const matches = own && !isApart ? [own, ...others] : others;
-    this.part('fight_list', ScrollerListComponent).dataProvider = matches.map((info) => ({ info, round }));
+    this.component('fight_list', ScrollerListComponent).dataProvider = matches.map((info) => ({ info, round }));
     this.showMvp();
   }
 
@@ -65,7 +65,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     const best = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
     this.getElm('mvp_item')!.active = best !== undefined;
     this.getElm('mvp_none_item')!.active = !best;
-    this.part('mvp_head', PlayerHeadDataComponent).data = { baseInfo: best };
+    this.component('mvp_head', PlayerHeadDataComponent).data = { baseInfo: best };
     this.label('mvp_name').string = best?.name ?? '';
     this.label('mvp_guild').string = GuildWarModule.Ins.getGuildInfo(guildId)?.name ?? '';
   }

@@ -21,7 +21,7 @@ export class GuildWarFormationShowView extends editingTeams(GuildBaseView) {
   }
 
   override updateView(): void {
-    Object.assign(this.part('fightGroup', Widget), { bottom: 42, horizontalCenter: 0 });
+    Object.assign(this.component('fightGroup', Widget), { bottom: 42, horizontalCenter: 0 });
     this.editTeam(new ModuleFormationSelecter(Module.GuildWar));
   }
 

@@ -23,21 +23,21 @@ export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
   override updateView({ guild }: GuildWarMemberViewVo): void {
     const { id: guildId = 0 } = guild;
     this.showGuild(guild);
-    this.part('member_list', ScrollerListComponent).dataProvider = [];
+    this.component('member_list', ScrollerListComponent).dataProvider = [];
     GuildWarProxy.Ins.GetMembersRequest({ guildId }, [this.whileShown(this.showMembers)]);
   }
 
   private showMembers({ guild, members }: GetMembersR_GuildWar_S2C): void {
     if (guild) this.showGuild(guild);
     const strongest = [...(members ?? [])].sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0));
-    this.part('member_list', ScrollerListComponent).dataProvider = strongest.map((baseInfo, i) => ({
+    this.component('member_list', ScrollerListComponent).dataProvider = strongest.map((baseInfo, i) => ({
       order: i + 1,
       baseInfo,
     }));
   }
 
   private showGuild(guild: GuildBaseInfo_GameDef_S2C): void {
-    this.part('flag_l', GuildFlag).data = guild;
+    this.component('flag_l', GuildFlag).data = guild;
     this.getElm('wenhao_img_l')!.active = false;
     this.label('guild_name_lb_l').string = guild.name ?? '';
     this.label('guild_server_lb').string = `等级：${guild.level ?? 1}　成员：${guild.num ?? 0}`;

@@ -49,18 +49,18 @@ export class GuildWarPeakednessView extends GuildBasePanel {
       // A list without entries doesn't travel.
       const entries = [...(ranks ?? [])];
       this.showPodium(entries);
-      this.part('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
+      this.component('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
     });
     RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, show);
   }
 
   private showPodium(entries: readonly CommonRankItem_GameDef_S2C[]): void {
     for (let place = 1; place <= ON_PODIUM; place++) {
-      const row = this.part(`top_${place}_gp`, RnakSubViewItem);
+      const row = this.component(`top_${place}_gp`, RnakSubViewItem);
       const entry = entries[place - 1];
       row.node.active = entry !== undefined;
       row.data = entry && onPodium(entry);
     }
-    this.part('rank_list', Widget).top = PODIUM_ROW * Math.min(ON_PODIUM, entries.length);
+    this.component('rank_list', Widget).top = PODIUM_ROW * Math.min(ON_PODIUM, entries.length);
   }
 }

@@ -11,8 +11,8 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { FighterItem, type FighterVo } from './FighterItem';
 import { GuildWarChangeRouteView } from './GuildWarChangeRouteView';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
     GuildWarRouteInfoItem: GuildWarRouteInfoItem;
   }
 }

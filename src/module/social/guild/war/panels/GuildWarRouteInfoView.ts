@@ -32,7 +32,7 @@ export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewV
     const entities = [...(routes.find(({ index }) => index === route)?.entities ?? [])];
     this.label('title_lb').string = `${ROUTE_NAMES[route]}信息`;
     this.label('team_num_lb').string = `参战队伍：${entities.length}/${ROUTE_PLACES}`;
-    this.part('team_list', ScrollerListComponent).dataProvider = entities.map(({ baseInfo, heroes }, i) => ({
+    this.component('team_list', ScrollerListComponent).dataProvider = entities.map(({ baseInfo, heroes }, i) => ({
       ...{ order: i + 1, route, baseInfo, heroes },
     }));
   }

@@ -7,13 +7,13 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   row,
   sprite,
-  type Tree,
   window,
 } from '#component/kit';
 
-const condition = (i: number): Tree =>
+const condition = (i: number): NodeSpec =>
   frame(`cond_0${i}`, 'panel/card', { at: [0, 86 - 74 * (i - 1)], size: [540, 66] }, [
     sprite(`gou_cond_0${i}`, 'btn/common_btn_gou', { at: [-238, 0], scale: 0.7 }),
     label(`achieve_cond_lb_0${i}`, '', { at: [-200, 0], align: 'left', size: [450, 40], style: { size: 25 } }),

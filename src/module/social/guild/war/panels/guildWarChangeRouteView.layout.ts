@@ -1,8 +1,8 @@
-import { frame, label, layout, node, part, row, sprite, type Tree, window } from '#component/kit';
+import { component, frame, label, layout, type NodeSpec, node, row, sprite, window } from '#component/kit';
 
 /** The way over the quilt that he is sent on. */
-const lane = (name: string, i: number): Tree =>
-  node(`route_${i + 1}`, { size: [176, 240], parts: [part('GameButton')] }, [
+const lane = (name: string, i: number): NodeSpec =>
+  node(`route_${i + 1}`, { size: [176, 240], components: [component('GameButton')] }, [
     sprite('lane', `guild_war/ui/lane${i + 1}`, { at: [0, 24] }),
     frame('words', 'pill/cocoa', { at: [0, -92], size: [128, 52] }, [
       label('text', name, { style: { size: 28, color: 0xfff6d8, outline: 3.6 } }),

@@ -4,22 +4,22 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   playerHead,
+  renderedBy,
   richText,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tab,
   tabBar,
   window,
 } from '#component/kit';
 import { guildHead, onQuilt } from './warParts';
 
-const fighter = (side: 'l' | 'r', way: -1 | 1): Tree[] => {
+const fighter = (side: 'l' | 'r', way: -1 | 1): NodeSpec[] => {
   const align = way < 0 ? 'left' : 'right';
-  const text = (name: string, y: number, size: number, color: number): Tree =>
+  const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(`${name}_${side}`, '', { at: [212 * way, y], align, size: [148, size * 1.4], style: { size, color } });
   return [
     playerHead(`playerHead_${side}_node`, { at: [258 * way, 6], scale: 0.7 }),
@@ -30,7 +30,7 @@ const fighter = (side: 'l' | 'r', way: -1 | 1): Tree[] => {
   ];
 };
 
-const duel = shownBy(
+const duel = renderedBy(
   frame('duel', 'panel/card', { size: [600, 160] }, [
     sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20], scale: 0.86 }),
     ...fighter('l', -1),
@@ -47,7 +47,7 @@ export default layout(
   'guild_war/prefabs/view/guild_war_fight_detail_view',
   window({ title: '比赛详情', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
     tabBar('route_tab_bar', { at: [0, 478], gap: 4, tab: tab(200) }),
-    shownBy(
+    renderedBy(
       node('result_item', { at: [0, 334], size: [600, 220] }, [
         sprite('quilt', 'guild_war/ui/strip', { at: [0, 14] }),
         guildHead('l', [-206, 14]),

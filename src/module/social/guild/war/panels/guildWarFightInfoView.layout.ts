@@ -5,28 +5,28 @@ import {
   ink,
   label,
   layout,
+  type NodeSpec,
   node,
   pillMarker,
   pinned,
   plainTab,
   playerHead,
+  renderedBy,
   scrollerList,
-  shownBy,
   sprite,
-  type Tree,
   tabBar,
   window,
 } from '#component/kit';
 import { guildHead, onQuilt } from './warParts';
 
 /** Beside each flag: what the match was worth to the guild, and who was best. */
-const gain = (side: 'l' | 'r', x: number): Tree[] => [
+const gain = (side: 'l' | 'r', x: number): NodeSpec[] => [
   label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: onQuilt(21, 0xfff2a6) }),
   button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
 ];
 
-const match = (name: string, at?: [number, number]): Tree =>
-  shownBy(
+const match = (name: string, at?: [number, number]): NodeSpec =>
+  renderedBy(
     node(name, { at, size: [600, 186] }, [
       sprite('quilt', 'guild_war/ui/strip'),
       guildHead('l', [-222, 2]),

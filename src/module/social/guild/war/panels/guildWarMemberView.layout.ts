@@ -1,4 +1,4 @@
-import { label, layout, listSheet, node, shownBy, sprite, window } from '#component/kit';
+import { label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
 import { fighterRow, guildHead, onQuilt } from './warParts';
 
 /** Who belongs to one of the guilds that fight. */
@@ -15,7 +15,7 @@ export default layout(
       at: [0, -108],
       size: [620, 740],
       gap: 8,
-      item: shownBy(fighterRow('member', []), 'GuildWarMemberItem'),
+      item: renderedBy(fighterRow('member', []), 'GuildWarMemberItem'),
     }),
   ]),
 );

@@ -1,7 +1,7 @@
-import { button, itemCell, label, layout, list, listSheet, shownBy, window } from '#component/kit';
+import { button, itemCell, label, layout, list, listSheet, renderedBy, window } from '#component/kit';
 import { fighterRow } from './warParts';
 
-const member = shownBy(
+const member = renderedBy(
   fighterRow(
     'member',
     [

@@ -1,5 +1,5 @@
-import { frame, hidden, label, layout, node, screen, sprite, tapLayer, withParts } from '#component/kit';
-import { part } from '#engine/layout/kit';
+import { frame, hidden, label, layout, node, screen, sprite, tapLayer, withComponents } from '#component/kit';
+import { component } from '#engine/layout/kit';
 
 const ROUTES = [
   ['Top', '上路'],
@@ -9,10 +9,10 @@ const ROUTES = [
 
 /** Each tower of the opponent can be tapped: an arrow points at it. */
 const area = ([name, words]: (typeof ROUTES)[number]) =>
-  node(`select_area_${name}`, { size: [150, 200], parts: [part('GameButton')] }, [
-    withParts(
+  node(`select_area_${name}`, { size: [150, 200], components: [component('GameButton')] }, [
+    withComponents(
       sprite(`lighting_${name}_arrow`, 'btn/arrow', { at: [0, 112], angle: -90 }),
-      part('Swinging', { y: 10, seconds: 0.5 }),
+      component('Swinging', { y: 10, seconds: 0.5 }),
     ),
     frame(`words_${name}`, 'pill/cocoa', { at: [0, -78], size: [110, 44] }, [
       label(`route_${name}`, words, { style: { size: 25, color: 0xfff6d8 } }),

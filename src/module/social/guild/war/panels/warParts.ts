@@ -1,10 +1,10 @@
-import { flag, frame, label, node, playerHead, type Tree } from '#component/kit';
+import { flag, frame, label, type NodeSpec, node, playerHead } from '#component/kit';
 
 /** Words that lie on the quilt. */
 export const onQuilt = (size: number, color = 0xffffff) => ({ size, color, outline: 4, outlineColor: 0x24305c });
 
 /** A guild with its flag; a question mark stands for one that isn't known, or isn't there. */
-export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): Tree =>
+export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): NodeSpec =>
   node(`guild_${side}`, { at, size: [200, 170] }, [
     flag(`flag_${side}`, { at: [0, 18], scale }),
     label(`wenhao_img_${side}`, '?', { at: [0, 22], style: { size: 70, color: 0xfff6d8, outline: 6 } }),
@@ -19,9 +19,9 @@ interface FighterRow {
 /** Somebody in the war, with his place in a line. */
 export const fighterRow = (
   name: string,
-  more: Tree[],
+  more: NodeSpec[],
   { height = 108, strengthAt = [-150, -20] }: FighterRow = {},
-): Tree =>
+): NodeSpec =>
   frame(name, 'panel/card', { size: [592, height] }, [
     label('order_lb', '', { at: [-268, 0], size: [44, 40], style: { size: 28 } }),
     playerHead('player_head_node', { at: [-204, 3], scale: 0.84 }),

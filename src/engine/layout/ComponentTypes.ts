@@ -2,8 +2,8 @@ import type { Sprite } from '../sprite/Sprite';
 
 /**
  * Component classes by registered name, as layouts may use them. A class adds itself beside its declaration:
- * `declare module '#engine/layout/Parts' { interface Parts { ListView: ListView } }`.
+ * `declare module '#engine/layout/ComponentTypes' { interface Parts { ListView: ListView } }`.
  */
-export interface Parts {
+export interface ComponentTypes {
   Sprite: Sprite;
 }

@@ -5,14 +5,14 @@ import { engine } from '../frame/Engine';
 import { Component } from '../scene/Component';
 import { clone } from '../scene/clone';
 import type { Node } from '../scene/Node';
-import { Layout } from './Layout';
+import { Prefab } from './Prefab';
 
 @RefClass
 class Panel extends Component {
   title = '';
   box: Node | null = null;
   rows: Panel[] = [];
-  item: Layout | null = null;
+  item: Prefab | null = null;
   seen = '';
   protected loadId = 0;
   override onLoad(): void {
@@ -27,30 +27,30 @@ afterEach(() => {
   engine.step(0);
 });
 
-const row = (name: string) => ({ name, parts: [{ type: 'Panel', props: { title: name } }] });
+const row = (name: string) => ({ name, components: [{ type: 'Panel', props: { title: name } }] });
 
 const tree = {
   name: 'window',
   size: [100, 50],
-  parts: [
+  components: [
     {
       type: 'Panel',
       props: {
         title: 'mail',
         box: { node: 'b' },
         rows: [
-          { part: 'Panel', node: 'a' },
-          { part: 'Panel', node: 'b' },
+          { component: 'Panel', node: 'a' },
+          { component: 'Panel', node: 'b' },
         ],
         item: { name: 'cell', children: [] },
       },
     },
   ],
   children: [row('a'), { ...row('b'), active: false }],
-} as unknown as Layout['tree'];
+} as unknown as Prefab['tree'];
 
 test('a layout makes its nodes with settings and references in place before anything loads', () => {
-  const node = new Layout(tree).instantiate();
+  const node = new Prefab(tree).instantiate();
   const panel = node.getComponent(Panel)!;
   expect(panel.seen).toBe('');
   engine.root.addChild(node);
@@ -62,8 +62,8 @@ test('a layout makes its nodes with settings and references in place before anyt
 test('unknown components and nodes are named in the log, and the rest is made', () => {
   const lines: string[] = [];
   Log.setSink((_level, values) => lines.push(values.join(' ')));
-  const parts = [{ type: 'Nobody' }, { type: 'Panel', props: { title: 'x', box: { node: 'gone' } } }];
-  const node = new Layout({ name: 'w', parts } as unknown as Layout['tree'], undefined, 'bag/w').instantiate();
+  const components = [{ type: 'Nobody' }, { type: 'Panel', props: { title: 'x', box: { node: 'gone' } } }];
+  const node = new Prefab({ name: 'w', components } as unknown as Prefab['tree'], undefined, 'bag/w').instantiate();
   expect(node.getComponent(Panel)?.title).toBe('x');
   expect(lines).toEqual([
     'Layout bag/w: node "w" names the unknown component "Nobody"',
@@ -72,7 +72,7 @@ test('unknown components and nodes are named in the log, and the rest is made', 
 });
 
 test('a clone has the settings of now, and refers to its own nodes', () => {
-  const node = new Layout(tree).instantiate();
+  const node = new Prefab(tree).instantiate();
   node.find('a')!.getComponent(Panel)!.title = 'changed';
   const copy = clone(node);
   const panel = copy.getComponent(Panel)!;
@@ -83,7 +83,7 @@ test('a clone has the settings of now, and refers to its own nodes', () => {
 });
 
 test('a clone takes over what code set on a sleeping branch, and nothing of what an awake one is at', () => {
-  const node = new Layout(tree).instantiate();
+  const node = new Prefab(tree).instantiate();
   const asleep = node.find('b')!;
   asleep.getComponent(Panel)!.seen = 'set';
   expect(clone(asleep).getComponent(Panel)!.seen).toBe('set');
@@ -94,9 +94,9 @@ test('a clone takes over what code set on a sleeping branch, and nothing of what
 test('parts of a layout may use the same names inside', () => {
   const cell = (title: string) => ({
     name: 'cell',
-    parts: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],
+    components: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],
     children: [{ name: 'icon', size: [title.length, 0] }],
   });
-  const node = new Layout({ name: 'w', children: [cell('a'), cell('bb')] } as unknown as Layout['tree']).instantiate();
+  const node = new Prefab({ name: 'w', children: [cell('a'), cell('bb')] } as unknown as Prefab['tree']).instantiate();
   expect(node.getComponentsInChildren(Panel).map(({ box }) => box?.width)).toEqual([1, 2]);
 });

@@ -2,15 +2,15 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 
-declare module '#engine/layout/Parts' {
-  interface Parts {
-    GrowWithRoom: GrowWithRoom;
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    ScaleWithHeight: ScaleWithHeight;
   }
 }
 
 /** Enlarges its node by the share by which the parent is higher than `usual`: so a scene fills a tall screen. */
 @RefClass
-export class GrowWithRoom extends Component {
+export class ScaleWithHeight extends Component {
   usual = 0;
   most = 1.35;
   private room: Node | null = null;

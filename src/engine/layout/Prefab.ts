@@ -3,7 +3,7 @@ import { ClassUtils, type Concrete, RefClass } from '../base/ClassUtils';
 import { Log } from '../base/Log';
 import type { Component } from '../scene/Component';
 import { Node } from '../scene/Node';
-import type { AssetRef, NodeRef, Part, PartRef, Tree } from './kit';
+import type { AssetRef, ComponentRef, ComponentSpec, NodeRef, NodeSpec } from './kit';
 
 /** Gives an asset that was loaded before the layout, or nothing when that failed. */
 export type AssetFinder = (ref: AssetRef) => Asset | null;
@@ -23,22 +23,22 @@ interface PartPlan {
 }
 
 interface NodePlan {
-  tree: Tree;
+  tree: NodeSpec;
   parent: number;
   /** Where the nodes below this one end. */
   end: number;
   parts: PartPlan[];
 }
 
-type Ref = NodeRef & Partial<PartRef>;
+type Ref = NodeRef & Partial<ComponentRef>;
 
 /** A tree of nodes and components to be made any number of times. */
 @RefClass
-export class Layout extends Asset {
+export class Prefab extends Asset {
   private plan: NodePlan[] | null = null;
 
   constructor(
-    readonly tree: Tree,
+    readonly tree: NodeSpec,
     private readonly findAsset: AssetFinder = () => null,
     readonly path = tree.name,
   ) {
@@ -70,7 +70,7 @@ export class Layout extends Asset {
 
   private prepare(): NodePlan[] {
     const plan: NodePlan[] = [];
-    const add = (tree: Tree, parent: number): void => {
+    const add = (tree: NodeSpec, parent: number): void => {
       const place = plan.length;
       plan.push({ tree, parent, end: 0, parts: [] });
       for (const child of tree.children ?? []) add(child, place);
@@ -78,7 +78,7 @@ export class Layout extends Asset {
     };
     add(this.tree, -1);
     for (const [place, { tree, parts }] of plan.entries()) {
-      for (const part of tree.parts ?? []) {
+      for (const part of tree.components ?? []) {
         const prepared = this.preparePart(part, tree, (ref) => this.locate(ref, place, plan));
         if (prepared) parts.push(prepared);
       }
@@ -86,7 +86,7 @@ export class Layout extends Asset {
     return plan;
   }
 
-  private preparePart(part: Part, tree: Tree, locate: (ref: Ref) => Aim): PartPlan | null {
+  private preparePart(part: ComponentSpec, tree: NodeSpec, locate: (ref: Ref) => Aim): PartPlan | null {
     const type = ClassUtils.getClass<Component>(part.type);
     if (!type) {
       Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
@@ -103,25 +103,26 @@ export class Layout extends Asset {
 
   private resolve(value: unknown): unknown {
     if (isAsset(value)) return this.findAsset(value);
-    return isTree(value) ? new Layout(value, this.findAsset, `${this.path}/${value.name}`) : value;
+    return isTree(value) ? new Prefab(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
 
   /**
    * The nearest node of that name with such a component: in the branch of the node that refers to it, else in its
    * parent's, and so on. So parts of a layout may use the same names inside.
    */
-  private locate({ node: name, part }: Ref, from: number, plan: NodePlan[]): Aim {
+  private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): Aim {
     let named = -1;
     for (let top = from; top >= 0; top = plan[top].parent) {
       for (let place = top; place < plan[top].end; place++) {
         const { tree } = plan[place];
-        if (tree.name !== name || (place === from && !part)) continue;
-        if (!part || tree.parts?.some(({ type }) => isKind(type, part))) return { place, part };
+        if (tree.name !== name || (place === from && !component)) continue;
+        if (!component || tree.components?.some(({ type }) => isKind(type, component)))
+          return { place, part: component };
         if (named < 0) named = place;
       }
     }
     if (named < 0) Log.error(`Layout ${this.path}: there is no node "${name}"`);
-    return { place: named, part };
+    return { place: named, part: component };
   }
 
   private aim(aim: Aim | Aim[], nodes: Node[]): unknown {
@@ -134,7 +135,7 @@ export class Layout extends Asset {
   }
 }
 
-function makeNode(tree: Tree): Node {
+function makeNode(tree: NodeSpec): Node {
   const node = new Node(tree.name);
   const { at, size, anchor, scale } = tree;
   if (at) node.setPosition(at[0], at[1]);
@@ -160,13 +161,13 @@ function isKind(type: string, wanted: string): boolean {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const isAsset = (value: unknown): value is AssetRef => isRecord(value) && 'asset' in value && 'path' in value;
-const isTree = (value: unknown): value is Tree => isRecord(value) && 'name' in value && 'children' in value;
+const isTree = (value: unknown): value is NodeSpec => isRecord(value) && 'name' in value && 'children' in value;
 const isRef = (value: unknown): value is Ref => isRecord(value) && typeof value.node === 'string';
 const isRefList = (value: unknown): value is Ref[] => Array.isArray(value) && isRef(value[0]);
 
 /** The assets that a tree names, so that they can be loaded before it. */
-export function assetsOf(tree: Tree, found: AssetRef[] = []): AssetRef[] {
-  for (const part of tree.parts ?? []) {
+export function assetsOf(tree: NodeSpec, found: AssetRef[] = []): AssetRef[] {
+  for (const part of tree.components ?? []) {
     for (const value of Object.values(part.props ?? {})) {
       for (const element of Array.isArray(value) ? value : [value]) {
         if (isAsset(element)) found.push(element);
