@@ -55,7 +55,11 @@ export default defineConfig({
         minify: { compress: { keepNames }, mangle: { keepNames } },
         // One file for each step. What a former step has loaded isn't loaded again.
         codeSplitting: {
-          groups: ['page', 'game', 'screens'].map((name, i) => ({ name, test: `src/${name}.ts`, priority: 3 - i })),
+          groups: ['bootstrap', 'game', 'screens'].map((name, i) => ({
+            name,
+            test: `src/${name}.ts`,
+            priority: 3 - i,
+          })),
         },
       },
     },

@@ -1,4 +1,4 @@
-import { closeCodeOf, type Line, type LineEvents } from '#extension/socket/Line';
+import { type Connection, closeCodeOf, type LineEvents } from '#extension/socket/Connection';
 import type { Session } from '#sandbox/core/Session';
 import type { GameServer } from './GameServer';
 
@@ -18,7 +18,7 @@ export class LocalNetwork {
 
   constructor(readonly server: GameServer) {}
 
-  open(_address: string): Line {
+  open(_address: string): Connection {
     const line = new LocalLine(this);
     this.later(() => line.connect());
     return line;
@@ -45,7 +45,7 @@ export class LocalNetwork {
   }
 }
 
-class LocalLine implements Line {
+class LocalLine implements Connection {
   events: LineEvents | null = null;
   private session: Session | null = null;
 

@@ -13,7 +13,7 @@ import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
-import { WebSocketLine } from '#extension/socket/WebSocketLine';
+import { WebSocketConnection } from '#extension/socket/WebSocketConnection';
 import { TestProxy } from '#module/app/testing/TestProxy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type {
@@ -263,7 +263,7 @@ test('plays over a real WebSocket too', async () => {
   const socket = SocketMgr.Ins;
   const heard = (type: SocketEventType) => new Promise((done) => socket.addListener(type, done));
 
-  socket.openLine = WebSocketLine.open;
+  socket.openLine = WebSocketConnection.open;
   socket.init(`ws://127.0.0.1:${port}/login`, ProxyLauncher);
   socket.connect();
   await heard(SocketEventType.Connected);

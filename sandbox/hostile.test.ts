@@ -3,7 +3,7 @@ import { ItemLO } from '#config/tables/item';
 import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { Log } from '#engine/base/Log';
-import { Wire } from '#extension/socket/Kind';
+import { Wire } from '#extension/socket/FieldCodec';
 import { type Fields, isMessageClass, type MessageClass } from '#extension/socket/ProtoModule';
 import { WireWriter } from '#extension/socket/WireWriter';
 import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';

@@ -1,7 +1,7 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
-import { closeCodeOf } from '#extension/socket/Line';
+import { closeCodeOf } from '#extension/socket/Connection';
 import type { GameServer } from './GameServer';
 
 const PATHS = ['/login', '/game'];

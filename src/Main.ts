@@ -1,6 +1,6 @@
 import '#component/register';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { initDebug } from '#core/agent/initDebug';
 import { LoginStageType } from '#core/agent/LoginStageType';
 import { GameMgr } from '#core/game/GameMgr';
@@ -13,12 +13,12 @@ import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { BasePopView } from '#core/tip/BasePopView';
 import { PopMgr } from '#core/tip/PopMgr';
-import { TapEcho } from '#core/tip/TapEcho';
+import { TapFeedback } from '#core/tip/TapFeedback';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
 import { assets } from '#engine/assets/AssetStore';
-import { insist } from '#engine/assets/insist';
+import { retry } from '#engine/assets/retry';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { designWidth } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
@@ -82,11 +82,11 @@ export class Main extends Component {
     this.node.addChild(viewRoot);
     viewRoot.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
     UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, keepSeconds);
-    TapEcho.create();
+    TapFeedback.create();
     SettingModule.Ins.loadCacheData();
-    GameLinks.Ins.accountRecords = SettingModule.Ins;
-    GameLinks.Ins.loadFeatures = (done) => this.loadFeatures(done);
-    GameLinks.Ins.startHotUpdate = (resourceVer) => HotUpdateMgr.Ins.start(resourceVer);
+    GameHooks.Ins.accountRecords = SettingModule.Ins;
+    GameHooks.Ins.loadFeatures = (done) => this.loadFeatures(done);
+    GameHooks.Ins.startHotUpdate = (resourceVer) => HotUpdateMgr.Ins.start(resourceVer);
     UIMgr.Ins.addListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     UIMgr.Ins.addListener(UIEventType.LoadFail, this.onLoadFail, this);
     LoginMgr.Ins.addListener(LoginMgrEventType.GetUserInfoSucceed, this.startLogic, this);
@@ -110,12 +110,12 @@ export class Main extends Component {
   /** Takes in what loaded behind the login screen. Nobody can connect to a server before. */
   addFeatures(features: Features): void {
     this.features = features;
-    GameLinks.Ins.launcher = features.ProxyLauncher;
+    GameHooks.Ins.launcher = features.ProxyLauncher;
     initDebug();
   }
 
   private importFeatures(): Promise<Features> {
-    this.loading ??= insist(() => import('./game'));
+    this.loading ??= retry(() => import('./game'));
     return this.loading;
   }
 
@@ -154,12 +154,12 @@ export class Main extends Component {
     // The login screen goes when the menu stands. Until then a slow line has enough to do.
     const start = () => {
       CommonModule.Ins.startGame();
-      GameMgr.Ins.own(loadAhead());
+      GameMgr.Ins.addCleanup(loadAhead());
     };
-    GameMgr.Ins.own(loadPlace(start));
+    GameMgr.Ins.addCleanup(loadPlace(start));
     if (find('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
     find('RechargeMgr')?.getGoodList();
-    GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
+    GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
     UIMgr.Ins.addCloseExclude(MainView);
     this.checkAndOpenAnnouncement();
     if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);

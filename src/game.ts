@@ -1,4 +1,4 @@
-import './later';
+import './lazyClasses';
 
 // What the home screen and its fights are made of, and the state of all features. The login screen doesn't wait for it.
 import.meta.glob(

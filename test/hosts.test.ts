@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { UIMgr } from '#core/manager/UIMgr';
 import { CLIENT_TYPE } from '#define/Client';
 import { assets } from '#engine/assets/AssetStore';
 import { Bundle } from '#engine/assets/Bundle';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
-import { Fade } from '#engine/render/Fade';
+import { GroupOpacity } from '#engine/render/GroupOpacity';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { LoginView } from '#module/app/login/LoginView';
@@ -56,7 +56,7 @@ test('an untouched game saves power until somebody touches it', async () => {
   game.step(4);
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
   await game.untilOpen('PowerSaveDescView');
-  const { opacity } = Fade.of(engine.root.find('lb_title')!.parent!);
+  const { opacity } = GroupOpacity.of(engine.root.find('lb_title')!.parent!);
   expect([opacity < 100, engine.frameRate], 'it fades in all frames').toEqual([true, 0]);
   game.step(0.5);
   expect(engine.frameRate).toBe(10);
@@ -84,8 +84,8 @@ test('the first scene of a mini-game host stays until the client has something t
   play.step(2);
   await play.settle();
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
-  await new Promise<void>((done) => GameLinks.Ins.loadFeatures(done));
-  expect(GameLinks.Ins.launcher, 'the rest of the game').toBeDefined();
+  await new Promise<void>((done) => GameHooks.Ins.loadFeatures(done));
+  expect(GameHooks.Ins.launcher, 'the rest of the game').toBeDefined();
 });
 
 test.each([

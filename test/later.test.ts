@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TapEcho } from '#core/tip/TapEcho';
+import { TapFeedback } from '#core/tip/TapFeedback';
 import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
@@ -56,7 +56,7 @@ function announce(name: string): (error?: Error) => void {
 
 test('who waits long for a page reads so, and may tap that away', async () => {
   vi.spyOn(GameMgr.Ins, 'inGame', 'get').mockReturnValue(true);
-  TapEcho.create();
+  TapFeedback.create();
   // Nobody has waited before.
   assets.sweep(0);
   const isCovered = () => UIMgr.Ins.isOpen('LoadingView');

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { LoginStageType } from '#core/agent/LoginStageType';
-import { planAccountQuestion } from '#core/agent/nextStart';
+import { planAccountQuestion } from '#core/agent/restartChoices';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -128,8 +128,8 @@ test('where the host lets nobody in at once, the player chooses the server and t
   AgentMgr.Ins.selectServer = open;
   // On a slow line the game is still loading.
   let goOn = () => {};
-  const { loadFeatures } = GameLinks.Ins;
-  GameLinks.Ins.loadFeatures = (done) => {
+  const { loadFeatures } = GameHooks.Ins;
+  GameHooks.Ins.loadFeatures = (done) => {
     goOn = () => loadFeatures(done);
   };
   game.tap('gp_start');

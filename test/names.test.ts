@@ -38,7 +38,8 @@ test('no two classes are found by the same name', () => {
 });
 
 test('views name only nodes that their layouts have', async () => {
-  const calls = /this\.(?:component|button|label|sprite|getElm|onTap|onRowTap|hold|showNotice)\(\s*(?:[\w.]+, )?'([^']+)'/g;
+  const calls =
+    /this\.(?:component|button|label|sprite|getElm|onTap|onRowTap|lockButton|showNotice)\(\s*(?:[\w.]+, )?'([^']+)'/g;
   const lost: string[] = [];
   for (const { type } of await findViews()) {
     const known = names.get(new type().skinName);

@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest';
-import { HandClock } from '#engine/frame/Clock';
+import { ManualClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { forgetSingletons } from '#extension/base/singleton';
 
@@ -10,6 +10,6 @@ pointer.step(1);
 // Midnight comes in no test: whatever has no clock of its own stands at the moment at which the others begin. Nobody has touched
 // anything by then.
 beforeEach(() => {
-  vi.setSystemTime(new HandClock().now());
+  vi.setSystemTime(new ManualClock().now());
   pointer.lastDown = 0;
 });

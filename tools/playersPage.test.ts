@@ -22,7 +22,7 @@ test('players get the page with its files and the sample world', async () => {
   const scripts = files.filter((file) => file.startsWith('assets/'));
   const code = await Promise.all(scripts.map(async (file) => (await fetch(`${game.address}/${file}`)).text()));
   expect(code.join()).toContain('first-sight');
-  expect(code.join().match(/overlay-\S+?\.js/), 'loads the builders’ overlay').toBe(null);
+  expect(code.join().match(/debugOverlay-\S+?\.js/), 'loads the builders’ overlay').toBe(null);
 });
 
 test('fine pictures make no other release of a world, other pictures do', () => {
@@ -34,7 +34,7 @@ test('fine pictures make no other release of a world, other pictures do', () => 
 
 test.each([
   ...['/x?html-proxy&index=0.js', '/README.md?import', '/@id/protobufjs', '/__open-in-editor?file=README.md'],
-  ...['/node_modules/@iconify-json/game-icons/icons.json?import&x=1', '/src/page.ts', '/gallery.html', '/.env'],
+  ...['/node_modules/@iconify-json/game-icons/icons.json?import&x=1', '/src/bootstrap.ts', '/gallery.html', '/.env'],
   ...['', '/', '/login', '/login/', '/..%2f..%2fpackage.json', `/${'a'.repeat(256)}`].map((path) => `/content${path}`),
 ])('nobody finds anything at %s', async (path) => {
   expect(await statusOf(path)).toBe(404);

@@ -106,10 +106,10 @@ test('a half clear colour is written as bright as it is', () => {
 test('a layout that names a picture without recipe is reported with that name', () => {
   const root = {
     name: 'root',
-    parts: [{ type: 'Sprite' as never, props: { spriteFrame: { asset: 'SpriteFrame', path: 'one/ui/known' } } }],
+    components: [{ type: 'Sprite' as never, props: { spriteFrame: { asset: 'SpriteFrame', path: 'one/ui/known' } } }],
     children: [
-      { name: 'a', parts: [{ type: 'SpriteLoader' as never, props: { source: 'one/ui/lost.png', text: 'one / ui' } }] },
-      { name: 'b', parts: [{ type: 'Spine' as never, props: { path: 'one/ui/spine/glow/glow' } }] },
+      { name: 'a', components: [{ type: 'SpriteLoader' as never, props: { source: 'one/ui/lost.png', text: 'one / ui' } }] },
+      { name: 'b', components: [{ type: 'Spine' as never, props: { path: 'one/ui/spine/glow/glow' } }] },
     ],
   };
   const exists = (path: string) => path === 'one/ui/known';

@@ -1,4 +1,4 @@
-import { type BundleIndex, finePath, type PackedPicture, resolutionOf } from '#engine/assets/BundleIndex';
+import { type BundleIndex, highResPath, type PackedPicture, resolutionOf } from '#engine/assets/BundleIndex';
 import type { Picture } from '../art/picture';
 import type { Ask } from './helpers';
 import { type Made, splitPath } from './Made';
@@ -52,7 +52,7 @@ export async function makePictures(
     for (const [i, { png, ...size }] of pages.entries()) {
       const placed = drawings.map(([svg], j) => [svg, places[j]] as const).filter(([, { page }]) => page === i);
       write(names[i], type === 'svg' ? joinDrawings(size, placed) : png);
-      if (type === 'png' && !isDraft) write(finePath(names[i]), await ask('drawFine', size, placed, isRelease));
+      if (type === 'png' && !isDraft) write(highResPath(names[i]), await ask('drawFine', size, placed, isRelease));
     }
     return { bundle, names, files, group, places: new Map(drawings.map(([svg], i) => [svg, places[i]])) };
   };

@@ -1,4 +1,4 @@
-import { readAnswer } from '#core/agent/readAnswer';
+import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import { ErrorCode, Refusal } from '#sandbox/core/ErrorCode';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
@@ -45,7 +45,7 @@ export class PayDesk {
     if (this.options.closedTo.has(os_code)) throw new Refusal(ErrorCode.Locked);
     const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
     const player = this.world.findPlayer(playerId || 0);
-    const { activityType } = readAnswer<{ activityType: number }>(ext) ?? {};
+    const { activityType } = parseJsonAnswer<{ activityType: number }>(ext) ?? {};
     const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
     const url = `.${PAY_PATH}?order=${id}`;
     return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };

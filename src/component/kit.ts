@@ -17,20 +17,20 @@
  *     ]);
  */
 export * from '#engine/layout/kit';
+export * from './kit/balancingPup';
 export * from './kit/basics';
-export * from './kit/bunks';
+export * from './kit/bunkBeds';
 export * from './kit/buttons';
+export * from './kit/carriers';
+export * from './kit/celebration';
 export * from './kit/cells';
-export * from './kit/circus';
 export * from './kit/entities';
-export * from './kit/errands';
 export * from './kit/figure';
 export * from './kit/flag';
 export * from './kit/forms';
 export * from './kit/frames';
 export * from './kit/heads';
 export * from './kit/heroes';
-export * from './kit/joy';
 export * from './kit/lines';
 export * from './kit/lists';
 export * from './kit/plates';

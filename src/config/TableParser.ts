@@ -1,7 +1,7 @@
 import { engine } from '#engine/frame/Engine';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { Listener } from '#extension/event/Listener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { ConifgParserEventType } from './ConifgParserEventType';

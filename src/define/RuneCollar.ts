@@ -1,5 +1,5 @@
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 
 /**
  * The collar around a hero, whose studs are runes. Its middle is the point 0, 0 with y down, and it runs from the tag at the

@@ -2,7 +2,7 @@ import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import type { BundleIndex } from '#engine/assets/BundleIndex';
-import { WebFiles } from '#engine/assets/Files';
+import { WebFiles } from '#engine/assets/FileSource';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Prefab } from '#engine/layout/Prefab';

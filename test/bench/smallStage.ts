@@ -1,7 +1,7 @@
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { WebFiles } from '#engine/assets/Files';
+import { WebFiles } from '#engine/assets/FileSource';
 import type { Concrete } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { Screen } from '#engine/render/Screen';

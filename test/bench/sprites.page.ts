@@ -1,7 +1,7 @@
 import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { engine } from '#engine/frame/Engine';
-import { Painter } from '#engine/render/Painter';
+import { redrawQueue } from '#engine/render/redrawQueue';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
 import { medians, ratioRow } from './measure';
@@ -24,7 +24,7 @@ export default async function sprites() {
     parent.addChild(node);
     return node;
   });
-  Painter.run();
+  redrawQueue.run();
 
   const theirs = new Container();
   const plain = Array.from({ length: count }, () => theirs.addChild(new PixiSprite(Texture.WHITE)));

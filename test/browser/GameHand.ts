@@ -23,7 +23,7 @@ const within = (viewName?: string) =>
 const middleOf = (node: string) => `(() => {
   const node = ${node};
   // Somebody who has only just seen it doesn't tap yet.
-  if (!node?.activeInHierarchy || pointer.isDeaf(node)) return null;
+  if (!node?.activeInHierarchy || pointer.isIgnoringTouches(node)) return null;
   // On a slow machine a screen that says to wait may lie over it.
   if (UIMgr.isOpen('LoadingView')) return null;
   // What is about to come in isn't in its place yet.
@@ -109,7 +109,7 @@ export abstract class GameHand {
   /** What an open panel of success has to say is heard to its end. */
   async celebrate(viewName: string): Promise<void> {
     const view = `UIMgr.getView(ClassUtils.getClass('${viewName}'))`;
-    await this.putAway(viewName, `${view}.isClickMaskerToClose && !pointer.isDeaf(${view}.root) && { x: 30, y: 1250 }`);
+    await this.putAway(viewName, `${view}.isClickMaskerToClose && !pointer.isIgnoringTouches(${view}.root) && { x: 30, y: 1250 }`);
   }
 
   /** Looks at what there was to get, and puts it away. */

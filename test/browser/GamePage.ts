@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { GameHand } from './GameHand';
 
 /** The game in Chromium. */

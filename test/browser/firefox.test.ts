@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { findFirefox } from '#tools/browser';
 import { FirefoxPage } from './FirefoxPage';
 import { GameHost } from './GameHost';

@@ -1,7 +1,7 @@
-import { HandClock } from '#engine/frame/Clock';
+import { ManualClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 import { Hand } from '../harness/Hand';
 import { Sheet } from './Sheet';
 
@@ -24,7 +24,7 @@ export class Camera extends Hand {
   private isSeen = () => false;
 
   constructor(start?: number) {
-    super(new HandClock(start));
+    super(new ManualClock(start));
     engine.stop();
   }
 

@@ -1,4 +1,4 @@
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 
 const gap = 6;
 const captionHeight = 18;

@@ -54,7 +54,7 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
 
   async tap(camera, target) {
     // Somebody who has only just seen it doesn't tap yet.
-    while (pointer.isDeaf(findShown(target))) await camera.frames(1);
+    while (pointer.isIgnoringTouches(findShown(target))) await camera.frames(1);
     const { x, y } = placeOf(target);
     pointer.down(x, y);
     await camera.frames(tapFrames);

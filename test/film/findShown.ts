@@ -1,8 +1,8 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { engine } from '#engine/frame/Engine';
 import { hitTest, isWithin } from '#engine/input/hitTest';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 

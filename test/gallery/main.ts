@@ -19,7 +19,7 @@ import.meta.hot?.on('content-built', () => location.reload());
 
 async function openView(name: string): Promise<void> {
   await openGallery();
-  void import('../../src/overlay');
+  void import('../../src/debugOverlay');
   // `&stage=60` opens what stages and levels lock.
   const stage = Number(wish.get('stage'));
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, (value) => value < stage);

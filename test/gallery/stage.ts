@@ -1,6 +1,6 @@
 import { type ILanguageParser, LaMgr } from '#core/language/LaMgr';
 import { LanguageType } from '#core/language/LanguageType';
-import { openPage } from '#engine/frame/openPage';
+import { startEngine } from '#engine/frame/startEngine';
 import { openStage } from '../harness/stage';
 import { loadTables } from './tables';
 
@@ -12,7 +12,7 @@ class PlainTexts implements ILanguageParser {
 
 /** A page on which any view can open: the tables are there, login and game are not. */
 export async function openGallery(): Promise<void> {
-  await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
+  await startEngine(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
   clearGallery();
   await loadTables();
 }

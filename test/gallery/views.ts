@@ -57,7 +57,7 @@ async function loadNamed(layoutPath: string): Promise<void> {
     const file = ClassUtils.getClass(name) ? undefined : fileOf(name);
     if (file) await loadFiles(file);
   }
-  for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Layout') await loadNamed(inner);
+  for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Prefab') await loadNamed(inner);
 }
 
 /** Every view that has a layout, in the order of their names. Tests have views of their own, which may be there, too. */

@@ -1,13 +1,13 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { Files } from '#engine/assets/Files';
+import type { FileSource } from '#engine/assets/FileSource';
 import { TextureSource } from '#engine/render/pixi';
 
 const pngSignature = '89504e470d0a1a0a';
 const pngEnd = '49454e44ae426082';
 
 /** The sample world from its folder. Pictures have their size and, as a label, their file, but no pixels: nothing is drawn here. */
-export class DiskFiles implements Files {
+export class DiskFiles implements FileSource {
   constructor(private readonly folder: string) {}
 
   async bytes(url: string): Promise<Uint8Array> {

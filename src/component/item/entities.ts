@@ -1,6 +1,6 @@
 import { type EntityRecord, findEntityLoader, type IEntityDataLoader } from '#config/schema/entities';
 import type { BaseItemType } from '#define/Quality';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { BaseItemRenderData } from './BaseItemRenderData';
 
 /** What a tap on an entity's cell does. */

@@ -1,7 +1,7 @@
 import type { NodeSpec } from '#engine/layout/kit';
+import { BALANCED, circusHead } from './balancingPup';
 import { frame, ink, label, sprite } from './basics';
 import { itemCell } from './cells';
-import { BALANCED, circusHead } from './circus';
 import { column, row } from './lines';
 import { namePlate } from './plates';
 import { bindComponent, type NodeOptions } from './tree';

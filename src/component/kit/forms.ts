@@ -25,7 +25,7 @@ export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
 /** A field with a pup on its upper edge, who writes down what the player types. */
 export function scribbledBox(name: string, options: EditBoxOptions = {}): NodeSpec[] {
   const [x, y] = options.at ?? [0, 0];
-  const scribbler = component('Scribbler', { box: componentRef('EditBox', name) });
+  const scribbler = component('WritingPen', { box: componentRef('EditBox', name) });
   return [
     sprite('writer', 'pup/writer', { at: [x - 22, y + 78] }),
     editBox(name, options),

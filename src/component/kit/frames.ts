@@ -20,7 +20,7 @@ export function title(
   const width = titleWidth(text);
   const ear = (side: 1 | -1) => {
     const spot: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
-    return withComponents(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), component('PopUp'));
+    return withComponents(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), component('PopUpAnimation'));
   };
   return node('title_group', { at }, [
     ear(-1),
@@ -83,10 +83,10 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
   const fields = { body: nodeRef('window_body') };
   if (tallRows) {
     const [list, rowHeight] = tallRows;
-    return screen([withComponents(frame, component('TallRows', { list: nodeRef(list), rowHeight, ...fields }))]);
+    return screen([withComponents(frame, component('ExtraRows', { list: nodeRef(list), rowHeight, ...fields }))]);
   }
   if (!hugs) return screen([frame]);
-  return screen([withComponents(frame, component('HugsRows', { list: componentRef('ScrollView', hugs), ...fields }))]);
+  return screen([withComponents(frame, component('FitToRows', { list: componentRef('ScrollView', hugs), ...fields }))]);
 }
 
 /**
@@ -225,7 +225,7 @@ export const holdingPup = (at: [number, number], no?: string, yes?: string): Nod
   ]);
   return bindComponent(
     pup,
-    'HoldingPup',
+    'QuestionPup',
     { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
     { ...(no && { no: componentRef('GameButton', no) }), ...(yes && { yes: componentRef('GameButton', yes) }) },
   );

@@ -39,7 +39,7 @@ export const fighterHead = (name: string, asked: string, { at, scale, ...head }:
       hidden(sprite(`cone_${name}`, 'cone', { scale })),
       playerHead(name, { ...head, scale }),
     ]),
-    component('Denial', { asked: componentRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
+    component('HeadShake', { asked: componentRef('GameButton', asked), cone: nodeRef(`cone_${name}`) }),
   );
 
 /** The head of an entity, 98 wide and high. */

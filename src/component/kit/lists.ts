@@ -32,7 +32,7 @@ const nothing = (text: string, height: number): NodeSpec => {
     [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: ink.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
-  return withComponents(node('list_empty', {}, [...pup, words]), component('FadeIn', { delay: 0.5 }));
+  return withComponents(node('list_empty', {}, [...pup, words]), component('FadeInAnimation', { delay: 0.5 }));
 };
 
 /** So wide are the round corners of a fade. */
@@ -123,7 +123,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       ...props,
     }),
     ...(choice ? [component('ListSelectComponent', choice)] : []),
-    ...(hasGuest ? [component('ListGuest', { guest: nodeRef('list_guest') })] : []),
+    ...(hasGuest ? [component('SleepingPup', { guest: nodeRef('list_guest') })] : []),
   ];
   const tree = node(name, { ...spot, size, components: parts }, [
     node('list_content', {

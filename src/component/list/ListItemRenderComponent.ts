@@ -51,7 +51,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   onUpdateComponentDone(_components: Component[] = []): void {}
 
   /** Keeps taps from a button of this entry until a request is over, whichever row shows the entry by then. */
-  hold(button: string): OnEnd {
+  lockButton(button: string): OnEnd {
     const { data } = this;
     const buttons = held.get(data) ?? new Set();
     held.set(data, buttons.add(button));
@@ -63,7 +63,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
 
   /** A tap on the row chooses its entry, or lets go of it, unless its list sees to that. */
   override onTouch(): void {
-    if (!this.node.hears(choosing)) return;
+    if (!this.node.hasListeners(choosing)) return;
     const on = toggle(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }

@@ -7,7 +7,7 @@ import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { type ItemComponent, ItemNodes } from './ItemNodes';
+import { type ItemComponent, ItemNodePool } from './ItemNodePool';
 import { ItemScroller, isTooLong } from './ItemScroller';
 import { ListEvent } from './ListEvent';
 import { isSelected, SelectType, select, showSelected } from './selection';
@@ -47,7 +47,7 @@ export class ListView extends BaseComponent {
 
   private entries: unknown[] = [];
   private readonly nodes: Node[] = [];
-  private readonly items = new ItemNodes(this);
+  private readonly items = new ItemNodePool(this);
   private isDirty = false;
   /** Entries that their items show already. */
   private shown = 0;
@@ -128,7 +128,7 @@ export class ListView extends BaseComponent {
   }
 
   /** Called by the arranger, once all sizes are known. */
-  rest(): void {
+  onArranged(): void {
     const { content, scroller } = this;
     if (scroller) scroller.fit();
     else if (content && isTooLong(content, this.room)) this.startScrolling(content);

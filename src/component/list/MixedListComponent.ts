@@ -7,8 +7,8 @@ import type { Node } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import { showEntry } from './ItemNodes';
-import { RowPlaces } from './RowPlaces';
+import { showEntry } from './ItemNodePool';
+import { RowPositions } from './RowPositions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -53,7 +53,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   private entries: readonly object[] = [];
   private rows: Row[] = [];
   private readonly spares = new Map<string, Node[]>();
-  private readonly places = new RowPlaces((entry) => this.templateOf(this.kindOf(entry)).height);
+  private readonly places = new RowPositions((entry) => this.templateOf(this.kindOf(entry)).height);
   private isStale = false;
   private isOther = false;
   private isMoved = false;

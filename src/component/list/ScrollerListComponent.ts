@@ -2,14 +2,13 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
 import type { Prefab } from '#engine/layout/Prefab';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { TappableList } from '#extension/component/TappableList';
-import type { Events } from '#extension/event/listening';
-import type { EntranceListener } from './Entrance';
+import type { Events } from '#extension/event/withEvents';
 import {
   type LineUp,
   type ListPlan,
@@ -20,10 +19,11 @@ import {
   rangeOf,
   wholeRange,
 } from './geometry';
-import { type ItemComponent, ItemNodes } from './ItemNodes';
-import { ItemWindow } from './ItemWindow';
+import type { EntranceListener } from './ItemEntrance';
+import { type ItemComponent, ItemNodePool } from './ItemNodePool';
 import { ListEvent } from './ListEvent';
 import { SLCHelperBase } from './SLCHelperBase';
+import { VisibleItems } from './VisibleItems';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -85,8 +85,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   hasPlayAnimation = false;
 
   private entries: unknown[] = [];
-  private readonly items = new ItemNodes(this);
-  private readonly window = new ItemWindow(this, this.items);
+  private readonly items = new ItemNodePool(this);
+  private readonly window = new VisibleItems(this, this.items);
   private plan: ListPlan | null = null;
   private range: Range | null = null;
   private isStale = false;

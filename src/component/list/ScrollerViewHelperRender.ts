@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/BaseNode';
 import { type Node, NodeEvent } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 

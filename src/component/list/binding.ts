@@ -1,6 +1,6 @@
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
-import { isSourced } from '#extension/component/sourced';
+import { isSourced } from '#extension/component/withSource';
 import { LogMgr } from '#extension/event/LogMgr';
 
 /** What an operation of a row gives for a node: values of its component, or of the node itself, such as `active`. */

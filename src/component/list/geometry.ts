@@ -1,5 +1,5 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 
 /** How a content lines up its items: what its `Arrangement` is set to. */
 export type LineUp = Pick<

@@ -9,7 +9,7 @@ import { Label } from '#engine/text/Label';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { type Play, playViews } from '#test/harness/Play';
 import { label } from '../kit/basics';
-import { bunkBeds } from '../kit/bunks';
+import { bunkBeds } from '../kit/bunkBeds';
 import { choosable, itemCell } from '../kit/cells';
 import { window } from '../kit/frames';
 import { type ListOptions, list, scrollerList } from '../kit/lists';

@@ -1,4 +1,4 @@
-import type { ItemComponent } from './ItemNodes';
+import type { ItemComponent } from './ItemNodePool';
 
 /** What an entry may carry so that the player can choose it. */
 export interface Selectable {

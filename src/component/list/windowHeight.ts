@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
  * Makes a window and its list higher. `body` holds the parts of the window, the list among them: what lies above the list and
  * below it moves with the edges.
  */
-export function heighten(window: Node, body: Node, list: Node, change: number): void {
+export function resizeWindow(window: Node, body: Node, list: Node, change: number): void {
   window.height += change;
   let room = list;
   room.height += change;

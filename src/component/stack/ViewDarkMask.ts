@@ -4,7 +4,7 @@ import { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BtnEventType } from '#extension/component/GameButton';
 import { Listener } from '#extension/event/Listener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 
 const fadeTime = 0.15;
 

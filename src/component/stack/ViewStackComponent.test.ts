@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { assets } from '#engine/assets/AssetStore';
-import { Unreachable } from '#engine/assets/download';
-import type { Files } from '#engine/assets/Files';
+import { NetworkError } from '#engine/assets/download';
+import type { FileSource } from '#engine/assets/FileSource';
 import { Log } from '#engine/base/Log';
 import { component, node } from '#engine/layout/kit';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -29,9 +29,9 @@ class Lost extends Page {
 
 /** Nothing can be downloaded. */
 let isOffline = false;
-const files: Files = {
+const files: FileSource = {
   async bytes(url) {
-    if (isOffline) throw new Unreachable(url);
+    if (isOffline) throw new NetworkError(url);
     const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
     const layouts = { page: { name: 'root', size: [10, 10] } };
     return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));

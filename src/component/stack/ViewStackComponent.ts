@@ -1,13 +1,13 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { tryLater } from '#engine/assets/tryLater';
+import { retryLater } from '#engine/assets/retryLater';
 import { type Class, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View, ViewManager } from '#extension/view/View';
-import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLife';
-import { turnPage } from '#extension/view/viewMotion';
+import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLifecycle';
+import { turnPage } from '#extension/view/viewTransitions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -68,7 +68,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
       const { loadId } = this;
       if (error) {
         // The id changes when another page is opened or the stack closes.
-        tryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
+        retryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
         UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view.name);
         return;
       }

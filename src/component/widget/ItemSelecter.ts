@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import type { ItemComponent } from '../list/ItemNodes';
+import type { ItemComponent } from '../list/ItemNodePool';
 import { ListEvent } from '../list/ListEvent';
 import { isSelected, select, toggle } from '../list/selection';
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { ComponentListener } from '#extension/event/ComponentListener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { LongTouchEventType } from './events';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -3,7 +3,7 @@ import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ComponentListener } from '#extension/event/ComponentListener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { LongTouchEventType } from './events';
 import { LongTouchComponent } from './LongTouchComponent';
 

@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { component } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
-import { button, errand, node, progressBar, quantityChooser } from '../kit';
+import { button, carrierScene, node, progressBar, quantityChooser } from '../kit';
 import '../register';
+import { CarrierPup } from './CarrierPup';
 import { commonProgressBar } from './commonProgressBar';
 import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
-import { Porter } from './Porter';
 import { shareOf } from './UnequalProgressBar';
 
 let play: Play;
@@ -78,9 +78,9 @@ test('a quantity stays within its limits, and its changes are told', () => {
 });
 
 test('who takes more has more to carry, and taps need not wait for it', () => {
-  play.add(node('window', {}, [errand('group'), quantityChooser('group')]));
+  play.add(node('window', {}, [carrierScene('group'), quantityChooser('group')]));
   const group = play.find('group').getComponent(MultOptGroup)!;
-  const porter = play.find('porter').getComponent(Porter)!;
+  const porter = play.find('porter').getComponent(CarrierPup)!;
   group.max = 999;
   const carrierOf = (num: number) => {
     group.num = num;

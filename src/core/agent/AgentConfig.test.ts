@@ -6,7 +6,7 @@ import { HttpMgr } from '#extension/http/HttpMgr';
 import { AgentConfig } from './AgentConfig';
 import { AgentEventType } from './AgentEventType';
 import { AgentMgr } from './AgentMgr';
-import { GameLinks } from './GameLinks';
+import { GameHooks } from './GameHooks';
 import { HostType } from './HostType';
 import type { AgentParamType } from './LaunchSettings';
 import { LoginStageType } from './LoginStageType';
@@ -34,7 +34,7 @@ function start(agent: AgentParamType | undefined, remoAgent?: object): AgentConf
     asked.push(address);
     answers.push(callback);
   };
-  GameLinks.Ins.setLoginStage = (stage) => heard.push(stage);
+  GameHooks.Ins.setLoginStage = (stage) => heard.push(stage);
   AgentMgr.Ins.addListener(AgentEventType.AgentConfigAllLoadDone, () => heard.push('ready'));
   AgentConfig.Ins.init();
   return AgentConfig.Ins;
@@ -64,7 +64,7 @@ test.each([
 ])('a native app with resources of version 4 hears of version "%s"', (JSVer, expected) => {
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   start({ ...settings, resourceVer: '4' });
-  GameLinks.Ins.startHotUpdate = (version) => heard.push(`download ${version}`) > 0;
+  GameHooks.Ins.startHotUpdate = (version) => heard.push(`download ${version}`) > 0;
   answers[0](null, JSON.stringify({ data: { ...data, JSVer } }));
   expect(heard).toEqual(expected);
 });

@@ -10,13 +10,13 @@ import { NativeCaller } from '#extension/native/NativeCaller';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { AgentEventType } from './AgentEventType';
 import { AgentMgr } from './AgentMgr';
+import { GameHooks } from './GameHooks';
 import { GameHttp } from './GameHttp';
-import { GameLinks } from './GameLinks';
 import { HostType } from './HostType';
 import { initDebug } from './initDebug';
 import type { AgentParamType, AgentUpdate, VersionData, VersionInfo } from './LaunchSettings';
 import { LoginStageType } from './LoginStageType';
-import { readAnswer } from './readAnswer';
+import { parseJsonAnswer } from './parseJsonAnswer';
 import { readSwitches } from './switchText';
 
 const RETRIES = 3;
@@ -189,7 +189,7 @@ export class AgentConfig extends BaseLog {
     this._loadAgentSucc = true;
     initDebug();
 
-    const isUpdating = NativeCaller.isPresent && data.JSVer && GameLinks.Ins.startHotUpdate(data.JSVer);
+    const isUpdating = NativeCaller.isPresent && data.JSVer && GameHooks.Ins.startHotUpdate(data.JSVer);
     // After an update the client begins anew; until then nobody signs in.
     if (isUpdating) this._loadAgentSucc = false;
     else AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
@@ -202,13 +202,13 @@ export class AgentConfig extends BaseLog {
       this.log('再次请求 agentConfig');
       this.loadCheckConfigRemo();
     } else {
-      GameLinks.Ins.setLoginStage(LoginStageType.LoadAgentConfigFaild);
+      GameHooks.Ins.setLoginStage(LoginStageType.LoadAgentConfigFaild);
     }
   }
 }
 
 /** Nothing when the answer holds no version. */
 function readVersion(answer: string | VersionInfo | undefined): VersionData | undefined {
-  const { data } = (typeof answer === 'string' ? readAnswer<VersionInfo>(answer) : answer) ?? {};
+  const { data } = (typeof answer === 'string' ? parseJsonAnswer<VersionInfo>(answer) : answer) ?? {};
   return data && typeof data === 'object' && !(Array.isArray(data) && data.length === 0) ? data : undefined;
 }

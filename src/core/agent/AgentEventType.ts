@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { SocketStatusType } from '#extension/socket/SocketStatus';
 import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import type { VersionData } from './LaunchSettings';

@@ -19,13 +19,13 @@ import { type AgentEvents, AgentEventType } from './AgentEventType';
 import { type AccountAnswer, accountParams, isDone, isUnknown } from './accountRequest';
 import { buildSettings } from './buildSettings';
 import { Credentials, type Proof, randomPassword } from './Credentials';
+import { GameHooks } from './GameHooks';
 import { GameHttp } from './GameHttp';
-import { GameLinks } from './GameLinks';
 import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
-import { takeNextStart } from './nextStart';
-import { readAnswer } from './readAnswer';
-import { ServerLine } from './ServerLine';
+import { parseJsonAnswer } from './parseJsonAnswer';
+import { takeNextStart } from './restartChoices';
+import { ServerConnector } from './ServerConnector';
 import { groupServers, NEW_SERVERS, OWN_SERVERS, readServers, type ServerGroup, type ServerRecord } from './servers';
 
 /** What the host platform's own login tells of its user. */
@@ -81,7 +81,7 @@ export class AgentMgr extends Listener<AgentEvents> {
   private _loginPhpTryTimes = RETRIES;
   private _registerTryTimes = RETRIES;
   private readonly credentials = new Credentials();
-  private readonly line = new ServerLine(this);
+  private readonly line = new ServerConnector(this);
   private readonly newestAccount = newestOnly();
   private readonly newestServers = newestOnly();
 
@@ -128,12 +128,12 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** The account that signed in on this device last, '' before the first. */
   getLastLoginAccount(): string {
-    return GameLinks.Ins.accountRecords.userStore.at(-1) ?? '';
+    return GameHooks.Ins.accountRecords.userStore.at(-1) ?? '';
   }
 
   /** Everybody who signed in on this device, the last one first. The accounts that it made are never forgotten. */
   get deviceAccounts(): string[] {
-    const recent = [...GameLinks.Ins.accountRecords.userStore].reverse();
+    const recent = [...GameHooks.Ins.accountRecords.userStore].reverse();
     return [...new Set([...recent, ...this.credentials.own])];
   }
 
@@ -167,7 +167,7 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   loginHandler(error: Error | null, text?: string): void {
     const account = this.tryLoginAccount;
-    const answer = error ? undefined : readAnswer<AccountAnswer>(text);
+    const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
     const password = this.credentials.find(account)?.password;
     if (answer && isDone(answer)) {
       this.enter(answer);
@@ -179,7 +179,7 @@ export class AgentMgr extends Listener<AgentEvents> {
       this.register(account, password);
     } else {
       this.credentials.takeBack(account);
-      GameLinks.Ins.setLoginStage(LoginStageType.DoLoginFail);
+      GameHooks.Ins.setLoginStage(LoginStageType.DoLoginFail);
       this.dispatchEvent(AgentEventType.LoginPhpFaild, answer ? (answer.msg ?? '') : 'php登录失败', account);
       SDKMgr.Ins.nodeRecord(ReportType.PhpLoginFail);
     }
@@ -233,7 +233,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     const account = String(answer.s_uid ?? '');
     this.account = account;
     this.sdkToken = answer.verify_token ?? '';
-    this.loginExtData = typeof answer.ext === 'string' ? (readAnswer(answer.ext) ?? {}) : (answer.ext ?? {});
+    this.loginExtData = typeof answer.ext === 'string' ? (parseJsonAnswer(answer.ext) ?? {}) : (answer.ext ?? {});
     this.cch_id = answer.cch_id ?? '';
     this.app_id = answer.app_id ?? '';
     this.package_id = answer.package_id ?? '';
@@ -249,7 +249,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.tryRegisterAccount = account;
     const password = typed ?? randomPassword();
     const done = this.newestAccount((error: Error | null, text?: string) => {
-      const answer = error ? undefined : readAnswer<AccountAnswer>(text);
+      const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
       if (answer && isDone(answer)) {
         const registered = String(answer.game_uin ?? account);
         if (typed === undefined) this.credentials.save(registered, password);
@@ -269,10 +269,10 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.account = String(answer.game_uin ?? this.tryLoginAccount);
     this.tokenFromPhp = answer.token ?? '';
     this.session_key = answer.session_key ?? '';
-    GameLinks.Ins.accountRecords.addAccountRecord(this.account);
+    GameHooks.Ins.accountRecords.addAccountRecord(this.account);
     this._recentServerData = readServers(answer.svrListT) ?? [];
     this.selectServer = takeNextStart('server') ?? this._recentServerData[0];
-    GameLinks.Ins.setLoginStage(LoginStageType.DoLoginSucc);
+    GameHooks.Ins.setLoginStage(LoginStageType.DoLoginSucc);
     this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
   }
 
@@ -284,7 +284,7 @@ export class AgentMgr extends Listener<AgentEvents> {
     }
     const question = { username: account, serVer, os_code: _osCode, platform, subPlatform };
     const done = this.newestServers((error: Error | null, text?: string) => {
-      const servers = error ? undefined : readServers(readAnswer(text));
+      const servers = error ? undefined : readServers(parseJsonAnswer(text));
       if (servers?.length) found(servers);
       else this.dispatchEvent(AgentEventType.GetServerListFaild);
     });

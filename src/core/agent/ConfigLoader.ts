@@ -4,7 +4,7 @@ import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { GameLinks } from './GameLinks';
+import { GameHooks } from './GameHooks';
 import { parseMain, parsePreload } from './tableAssets';
 
 const BUDGET = 600000;
@@ -42,6 +42,6 @@ export class ConfigLoader extends Component {
       if (path.endsWith('/preload_config') && parsePreload(asset)) this.loadFinish();
       if (path.endsWith('/config')) void parseMain(asset, BUDGET).then((isRead) => isRead && this.loadFinish());
     });
-    GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
+    GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
   }
 }

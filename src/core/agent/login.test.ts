@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { HandClock, useClock } from '#engine/frame/Clock';
+import { ManualClock, useClock } from '#engine/frame/Clock';
 import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { HttpMgr } from '#extension/http/HttpMgr';
@@ -16,13 +16,13 @@ import { AgentConfig } from './AgentConfig';
 import { AgentEventType } from './AgentEventType';
 import { AgentMgr } from './AgentMgr';
 import { buildSettings } from './buildSettings';
-import { GameLinks } from './GameLinks';
+import { GameHooks } from './GameHooks';
 import { LoginStageType } from './LoginStageType';
 
 let store: Store;
 let service: LocalService;
 let network: LocalNetwork;
-let clock: HandClock;
+let clock: ManualClock;
 let kept: Map<string, string>;
 /** As the settings module keeps them. */
 let accounts: List<string>;
@@ -41,7 +41,7 @@ beforeEach(() => {
   kept = new Map();
   accounts = new List();
   logged = [];
-  clock = new HandClock();
+  clock = new ManualClock();
   useClock(clock);
   lendStorage(kept);
   vi.stubGlobal('agent', { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' });
@@ -73,9 +73,9 @@ function openPage(): void {
   };
   PopMgr.Ins.show = (text) => tips.push(text);
   SocketMgr.Ins.openLine = (address) => network.open(address);
-  GameLinks.Ins.launcher = ProxyLauncher;
-  GameLinks.Ins.accountRecords = { userStore: accounts, addAccountRecord: (account) => accounts.add(account) };
-  GameLinks.Ins.setLoginStage = (stage) => stages.push(LoginStageType[stage]);
+  GameHooks.Ins.launcher = ProxyLauncher;
+  GameHooks.Ins.accountRecords = { userStore: accounts, addAccountRecord: (account) => accounts.add(account) };
+  GameHooks.Ins.setLoginStage = (stage) => stages.push(LoginStageType[stage]);
   for (const type of Object.values(AgentEventType)) {
     if (typeof type !== 'number') continue;
     AgentMgr.Ins.addListener(type, (_, args) => heard.push([AgentEventType[type], ...args]));

@@ -9,7 +9,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { AgentConfig } from './AgentConfig';
-import { GameLinks } from './GameLinks';
+import { GameHooks } from './GameHooks';
 import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
 import { fetchTables, openTables } from './tableFile';
@@ -33,7 +33,7 @@ export async function loadPreloadTables(): Promise<boolean> {
     }
   }
   if (preload.isRead) SDKMgr.Ins.nodeRecord(ReportType.ParsePreConfigDone);
-  else GameLinks.Ins.setLoginStage(LoginStageType.LoadPreLoadConfigFaild);
+  else GameHooks.Ins.setLoginStage(LoginStageType.LoadPreLoadConfigFaild);
   return preload.isRead;
 }
 
@@ -45,17 +45,17 @@ export async function prepareMainTables(): Promise<void> {
 
 /** The same when the road can't go on without them. Sets the stages and reports the points from `LoadConfig` on. */
 export async function loadMainTables(): Promise<boolean> {
-  GameLinks.Ins.setLoginStage(LoginStageType.LoadConfig);
+  GameHooks.Ins.setLoginStage(LoginStageType.LoadConfig);
   SDKMgr.Ins.nodeRecord(ReportType.LoadConfig);
   if (!main.isRead) {
     const asset = await fetchTables(requestMain);
     if (asset) {
       SDKMgr.Ins.nodeRecord(ReportType.LoadConfigDone);
-      GameLinks.Ins.setLoginStage(LoginStageType.ConfigParsing);
+      GameHooks.Ins.setLoginStage(LoginStageType.ConfigParsing);
       await parseMain(asset);
     }
   }
-  if (!main.isRead) GameLinks.Ins.setLoginStage(LoginStageType.LoadConfigFaild);
+  if (!main.isRead) GameHooks.Ins.setLoginStage(LoginStageType.LoadConfigFaild);
   return main.isRead;
 }
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule, type ModuleRecords } from '#extension/module/BaseModule';
 import { StreamMgr } from '#extension/stream/StreamMgr';
 import { DeviceStorage } from './DeviceStorage';

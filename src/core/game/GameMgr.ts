@@ -5,7 +5,7 @@ import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '#extension/base/singleton';
 import { keepLoaded, sourceOf } from '#extension/component/AssetSlot';
 import { BaseLog } from '#extension/event/BaseLog';
-import { owning } from '#extension/event/owning';
+import { withCleanup } from '#extension/event/withCleanup';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { ResourceEventType, ResourceManager } from '#extension/resource/ResourceManager';
 import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
@@ -41,7 +41,7 @@ export interface LossReason {
 
 /** The running game: its heartbeat, its days, and its start from anew. */
 @RefClass
-export class GameMgr extends owning(BaseLog) {
+export class GameMgr extends withCleanup(BaseLog) {
   static readonly Timezone_Name = 'UTC+8';
   static readonly Timezone_NumName = '+08';
   static readonly Timezone_Num = 8;
@@ -90,7 +90,7 @@ export class GameMgr extends owning(BaseLog) {
   exitGame(): void {
     this._inGame = false;
     this.stopPingSche();
-    this.endOwned();
+    this.cleanUp();
   }
 
   /** A client that comes back to the foreground looks at once whether its line still stands. */
@@ -161,7 +161,7 @@ export class GameMgr extends owning(BaseLog) {
     const panel = reconnectionPanel();
     if (!panel) return;
     const layout = keepLoaded(sourceOf(Prefab), new panel().skinName);
-    this.own(() => layout.clear());
+    this.addCleanup(() => layout.clear());
   }
 
   /**

@@ -3,7 +3,7 @@ import { clock } from '#engine/frame/Clock';
 import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
-import { owning } from '#extension/event/owning';
+import { withCleanup } from '#extension/event/withCleanup';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
@@ -14,13 +14,13 @@ import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProt
 import { AgentConfig } from '../agent/AgentConfig';
 import { AgentEventType } from '../agent/AgentEventType';
 import { AgentMgr } from '../agent/AgentMgr';
+import { GameHooks } from '../agent/GameHooks';
 import { GameHttp } from '../agent/GameHttp';
-import { GameLinks } from '../agent/GameLinks';
 import { HostType } from '../agent/HostType';
 import { LoginGameProxy } from '../agent/LoginGameProxy';
 import { LoginStageType } from '../agent/LoginStageType';
-import { takeNextStart } from '../agent/nextStart';
-import { readAnswer } from '../agent/readAnswer';
+import { parseJsonAnswer } from '../agent/parseJsonAnswer';
+import { takeNextStart } from '../agent/restartChoices';
 import { isUnderMaintenance } from '../agent/servers';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from '../agent/tableAssets';
 import { UserCacheMgr } from '../cache/UserCacheMgr';
@@ -44,7 +44,7 @@ const FIRST_SCREENS = {
 
 /** Leads from the first frame into the game: host, account, server, tables and the player's own data. */
 @RefClass
-export class LoginMgr extends owning(Listener) {
+export class LoginMgr extends withCleanup(Listener) {
   declare readonly events: LoginMgrEvents;
 
   static get Ins(): LoginMgr {
@@ -60,7 +60,7 @@ export class LoginMgr extends owning(Listener) {
 
   constructor() {
     super();
-    GameLinks.Ins.setLoginStage = (stage) => {
+    GameHooks.Ins.setLoginStage = (stage) => {
       this.loginStageType = stage;
     };
   }
@@ -100,7 +100,7 @@ export class LoginMgr extends owning(Listener) {
   }
 
   removeEvent(): void {
-    this.endOwned();
+    this.cleanUp();
   }
 
   /** The login view asks for the tables that it shows texts of. */
@@ -144,7 +144,7 @@ export class LoginMgr extends owning(Listener) {
     } else {
       // The player reads so at once, however long the game still loads.
       this.loginStageType = LoginStageType.CollectLoginServer;
-      GameLinks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
+      GameHooks.Ins.loadFeatures(() => AgentMgr.Ins.connectLoginServer());
     }
   }
 
@@ -211,7 +211,7 @@ export class LoginMgr extends owning(Listener) {
   private showMaintenance(): void {
     const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
     GameHttp.get(HostType.Center, question, (_, text) => {
-      const answer = readAnswer<{ status: number; notice: string }>(text);
+      const answer = parseJsonAnswer<{ status: number; notice: string }>(text);
       const tipStr = (answer?.status === 1 && answer.notice) || '正在维护中！！！';
       JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
       this.dispatchEvent(LoginMgrEventType.Maintained);

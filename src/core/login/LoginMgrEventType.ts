@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 /** What the login manager announces. */
 export enum LoginMgrEventType {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
-import type { Files } from '#engine/assets/Files';
+import type { FileSource } from '#engine/assets/FileSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
@@ -14,7 +14,7 @@ import type { View } from '#extension/view/View';
 import { type Play, playViews } from '#test/harness/Play';
 import { BasePanel } from '../view/BasePanel';
 import { BaseView } from '../view/BaseView';
-import { ExclusiveGroup } from './Exclusion';
+import { ExclusiveGroup } from './ExclusiveViews';
 import { UIMgr } from './UIMgr';
 
 const calls: string[] = [];
@@ -43,12 +43,12 @@ class TestPanel extends BasePanel {
   override skinName = 'test/view';
 }
 
-const files: Files = {
+const files: FileSource = {
   async bytes(url) {
     const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
     const layouts = {
       view: { name: 'root', size: [720, 1280], children: [{ name: 'box', size: [100, 100] }] },
-      broken: { name: 'root', parts: [{ type: 'BreakingPart' }] },
+      broken: { name: 'root', components: [{ type: 'BreakingPart' }] },
     };
     return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
   },

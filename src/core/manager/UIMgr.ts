@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { nameOf, type ViewCache, type ViewName } from '#extension/view/ViewCache';
 import { LayerFullScreenComponent } from '../view/LayerFullScreenComponent';
-import { Exclusion, type ExclusiveGroup } from './Exclusion';
+import { type ExclusiveGroup, ExclusiveViews } from './ExclusiveViews';
 
 /** The client's view manager: main screens slide, and members of an exclusion group show one after another. */
 @RefClass
@@ -14,7 +14,7 @@ export class UIMgr extends BaseUIMgr {
     return singleton(UIMgr);
   }
 
-  private readonly exclusion = new Exclusion();
+  private readonly exclusion = new ExclusiveViews();
 
   constructor() {
     super();

@@ -8,7 +8,7 @@ import type { NativeBridge } from '#extension/native/NativeCaller';
 import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
 import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
-import { GameLinks } from '../agent/GameLinks';
+import { GameHooks } from '../agent/GameHooks';
 import { LoginStageType } from '../agent/LoginStageType';
 import { PopMgr } from '../tip/PopMgr';
 import { DeviceUtils } from './DeviceUtils';
@@ -40,7 +40,7 @@ function start(clientType: CLIENT_TYPE, checkConfig = {}): SDKMgr {
   vi.stubGlobal('remoAgent', { data: { http_server: 'http://web/game_api' } });
   HttpMgr.Ins.client = (address) => asked.push(new URL(address).searchParams);
   PopMgr.Ins.show = (text) => tips.push(text);
-  GameLinks.Ins.setLoginStage = (stage) => stages.push(stage);
+  GameHooks.Ins.setLoginStage = (stage) => stages.push(stage);
   AgentConfig.Ins.init();
   AgentMgr.Ins.init();
   return SDKMgr.Ins;
@@ -185,8 +185,8 @@ test('a mini-game host signs its user in and reports its game community', () => 
   expect(app.done).toEqual([{ id: 1 }, 'restart']);
 
   const told = vi.fn();
-  GameLinks.Ins.updateGameClubData = told;
-  GameLinks.Ins.subscribe = told;
+  GameHooks.Ins.updateGameClubData = told;
+  GameHooks.Ins.subscribe = told;
   const say = (record: unknown) => app.callJsFunc!('', [record]);
   const data = { Like: { key: 3 }, Live: { key: 12 }, Else: { key: 9 } };
   say({ type: 'GameClub', subType: 'updateData', result: 'success', data });

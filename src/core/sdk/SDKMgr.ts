@@ -8,7 +8,7 @@ import type { SocketHost } from '#extension/socket/SocketMgr';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
-import { GameLinks } from '../agent/GameLinks';
+import { GameHooks } from '../agent/GameHooks';
 import { LoginStageType } from '../agent/LoginStageType';
 import { readYesNo } from '../agent/switchText';
 import { JumpMgr } from '../jump/JumpMgr';
@@ -100,7 +100,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   /** Shows the host's friends how far the player is. After a change of the name, the former one goes along. */
   SaveOpenContextData(previousName?: string): void {
-    this.sdk.cmd({ type: CmdType.SaveOpenContextData, data: { ...GameLinks.Ins.readOpenData(), previousName } });
+    this.sdk.cmd({ type: CmdType.SaveOpenContextData, data: { ...GameHooks.Ins.readOpenData(), previousName } });
   }
 
   onVersionUpdate(): void {
@@ -156,7 +156,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
       this.sdk.login();
     } else {
       this.loginRetries = RETRIES;
-      GameLinks.Ins.setLoginStage(LoginStageType.LoadingSdkFaild);
+      GameHooks.Ins.setLoginStage(LoginStageType.LoadingSdkFaild);
       this.dispatchEvent(SDKMgrEvents.SdkLoginFaild, data.errMsg ?? String(data.err));
     }
   }

@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { HostLogin } from '../agent/AgentMgr';
 /** What the host's facade announces. */
 export enum SDKMgrEvents {

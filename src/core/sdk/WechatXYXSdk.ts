@@ -1,7 +1,7 @@
 import { CMD_RESULT } from '#define/Client';
 import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
 import { AgentConfig } from '../agent/AgentConfig';
-import { GameLinks, type Subscription } from '../agent/GameLinks';
+import { GameHooks, type Subscription } from '../agent/GameHooks';
 import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
 import { HOST_DEEDS, type HostCommand } from './PlatformHost';
@@ -52,7 +52,7 @@ export class WechatXYXSdk extends H5Sdk {
   }
 
   protected override obey(command: HostCommand): void {
-    if (command.type === 'requestSubscribeMessage') GameLinks.Ins.subscribe(command.data as Subscription);
+    if (command.type === 'requestSubscribeMessage') GameHooks.Ins.subscribe(command.data as Subscription);
     else if (command.type === 'GameClub') this.hearOfGameClub(command);
     else super.obey(command);
   }
@@ -61,10 +61,10 @@ export class WechatXYXSdk extends H5Sdk {
     const isDone = result === CMD_RESULT.Success;
     const reason = `${data.code}:${data.msg}`;
     if (subType === 'enter') {
-      if (isDone) GameLinks.Ins.updateGameClubData([[TaskKind.ActivityGameCommunitySignIn, 1]]);
+      if (isDone) GameHooks.Ins.updateGameClubData([[TaskKind.ActivityGameCommunitySignIn, 1]]);
       else PopMgr.Ins.show(`打开游戏圈失败, ${reason}`);
     } else if (subType === 'updateData') {
-      if (isDone) GameLinks.Ins.updateGameClubData(countsOf(data));
+      if (isDone) GameHooks.Ins.updateGameClubData(countsOf(data));
       else PopMgr.Ins.show(`游戏圈数据获取失败, ${reason}`);
     }
   }

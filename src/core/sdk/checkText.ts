@@ -21,9 +21,9 @@ export function checkText(
  * closed or shows something else.
  */
 export function checkTyped(view: BaseView, button: string, text: string, callback: () => void): void {
-  const release = view.hold(button);
+  const release = view.lockButton(button);
   // A host may never answer: closing the view releases the button, too.
-  view.own(release);
+  view.addCleanup(release);
   const settleIfShown = view.whileShown(settle);
   ask(text, PerformType.CheckTextValid, (isAccepted) => {
     release();

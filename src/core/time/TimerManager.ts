@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { isEntranceOpen, momentOf } from '#rules/openingHours';
 import { type TimerOrder, Timers } from './Timers';

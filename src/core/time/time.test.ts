@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EntranceTimeLO } from '#config/tables/activity';
-import { HandClock, useClock } from '#engine/frame/Clock';
+import { ManualClock, useClock } from '#engine/frame/Clock';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { lendRows } from '#test/harness/lendRows';
@@ -13,10 +13,10 @@ const day = 24 * hour;
 const morning = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
 
 let time: TimerManager;
-let clock: HandClock;
+let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new HandClock(morning * 1000);
+  clock = new ManualClock(morning * 1000);
   useClock(clock);
   time = new TimerManager();
 });

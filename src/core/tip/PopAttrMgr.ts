@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { singleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { GeneralConfig } from '../utils/GeneralConfig';

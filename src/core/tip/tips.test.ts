@@ -15,7 +15,7 @@ import { UIMgr } from '../manager/UIMgr';
 import { MsgUtils } from './MsgUtils';
 import { changesOf, PopAttrMgr } from './PopAttrMgr';
 import { PopMgr } from './PopMgr';
-import { TapEcho } from './TapEcho';
+import { TapFeedback } from './TapFeedback';
 import { TooltipMgr, TooltipType } from './TooltipMgr';
 import '#component/register';
 import '#module/app/popAttr/PopAttrView';
@@ -85,7 +85,7 @@ test('messages that come at once all show, stay when views close, let touches th
 });
 
 test('a tap shows that it was heard while what it asked for is on its way', async () => {
-  TapEcho.create();
+  TapFeedback.create();
   const isShown = () => play.find('tapEcho').renderable;
   PopMgr.Ins.show('unasked');
   play.step(1);

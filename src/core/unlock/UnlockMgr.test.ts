@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UnlockLO } from '#config/tables/module';
-import { HandClock, useClock } from '#engine/frame/Clock';
+import { ManualClock, useClock } from '#engine/frame/Clock';
 import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -17,10 +17,10 @@ const opening = Date.UTC(2026, 0, 1, 12) / 1000;
 
 const progress: Partial<Record<Unlock, number>> = {};
 let unlocks: UnlockMgr;
-let clock: HandClock;
+let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new HandClock(opening * 1000);
+  clock = new ManualClock(opening * 1000);
   useClock(clock);
   TimerManager.Ins.readOpenServerTime = () => opening;
   Object.assign(progress, {

@@ -1,10 +1,10 @@
-import type { owning } from '#extension/event/owning';
+import type { withCleanup } from '#extension/event/withCleanup';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { AgentEventType } from '../agent/AgentEventType';
 import { AgentMgr } from '../agent/AgentMgr';
 import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
-type Owner = InstanceType<ReturnType<typeof owning>>;
+type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /** Asks the server for what a feature keeps as soon as the feature is open, and again after each new connection. */
 export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {

@@ -3,8 +3,8 @@ import { EntityLO, type EntityTriple, findEntityLoader } from '#config/schema/en
 import { ATTR_CONFIG } from '#define/Attribute';
 import { COLOR_2_FONT_COLOR } from '#define/Quality';
 import { engine } from '#engine/frame/Engine';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { Mathf } from './Mathf';
 import { NumberFormatUtils } from './NumberFormatUtils';

@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 
 export class Mathf {
   static clamp(value: number, min: number, max: number): number {

@@ -1,8 +1,8 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Rect } from '#engine/scene/BaseNode';
 import { Node } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 import { VIEW_TYPE } from '#extension/view/View';
 import { GeneralConfig } from '../utils/GeneralConfig';
 import { BaseView } from './BaseView';

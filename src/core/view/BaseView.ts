@@ -42,7 +42,7 @@ export class BaseView<D = unknown> extends View<D> {
   /** Closes without the player's doing. A finger that was about to tap the view away doesn't hit what comes to light. */
   protected closeByItself(): void {
     this.close();
-    pointer.deafen(engine.root, DOUBLE_TAP);
+    pointer.ignoreTouches(engine.root, DOUBLE_TAP);
   }
 
   button(name: string): GameButton {
@@ -67,15 +67,15 @@ export class BaseView<D = unknown> extends View<D> {
     const rows = this.component(list, TappableList);
     const tap = (_event: BtnEventType, index: number, entry: E) => handler.call(this, entry, index);
     rows.addItemTouchEvent(tap);
-    this.own(() => rows.removeItemTouchEvent(tap));
+    this.addCleanup(() => rows.removeItemTouchEvent(tap));
   }
 
   /**
    * Keeps taps from the button until a request is over: `BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'))`. `next` is
    * called after that, if the view still shows the same.
    */
-  hold(button: string, next: OnEnd = () => {}): OnEnd {
-    const release = this.button(button).hold();
+  lockButton(button: string, next: OnEnd = () => {}): OnEnd {
+    const release = this.button(button).lock();
     const goOn = this.whileShown(next);
     return (failure) => {
       release();
@@ -85,7 +85,7 @@ export class BaseView<D = unknown> extends View<D> {
 
   /** Keeps taps from the button until a request is over, and closes the view if the request succeeds. */
   closeAfter(button: string): OnEnd {
-    return this.hold(button, (failure) => {
+    return this.lockButton(button, (failure) => {
       if (failure === undefined) this.close();
     });
   }
@@ -94,6 +94,6 @@ export class BaseView<D = unknown> extends View<D> {
   showNotice(id: number, node: string | Node, placement?: NoticePlacement): void {
     const target = typeof node === 'string' ? this.getElm(node) : node;
     if (!target) return;
-    this.own(NoticeMgr.Ins.addNoticeListener(id, target, placement));
+    this.addCleanup(NoticeMgr.Ins.addNoticeListener(id, target, placement));
   }
 }

@@ -7,7 +7,7 @@ interface Host {
   readonly ResBase: ResBase;
   every(seconds: number, run: () => void): number;
   later(seconds: number, run: () => void): number;
-  own(end: () => void): () => void;
+  addCleanup(end: () => void): () => void;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
@@ -48,7 +48,7 @@ export function loadingBar<B extends AnyHost>(base: B) {
       this.#showNextTip();
       this.every(LoadingBar.FunnyTipSwitchTime, () => this.#showNextTip());
       UpdateMgr.Ins.addLateUpdateHandler(this);
-      this.own(() => this.stopProgress());
+      this.addCleanup(() => this.stopProgress());
     }
 
     stopProgress(): void {

@@ -1,9 +1,9 @@
-import { LiveList } from '../base/LiveList';
+import { DoubleBufferedQueue } from '../base/DoubleBufferedQueue';
 import { Log } from '../base/Log';
-import { Rounds } from '../base/Rounds';
+import { SafeIterationSet } from '../base/SafeIterationSet';
 import { engine } from '../frame/Engine';
+import type { Sizer } from '../scene/BaseNode';
 import type { Component } from '../scene/Component';
-import type { Sizer } from '../scene/Place';
 
 /** A component that places or sizes nodes by others. */
 export interface Arranging extends Component {
@@ -12,8 +12,8 @@ export interface Arranging extends Component {
 }
 
 /** A component whose place depends on how everything else turned out. */
-export interface Resting extends Component {
-  rest(): void;
+export interface ArrangementListener extends Component {
+  onArranged(): void;
 }
 
 /** Containers within containers need a round for each level; more than this is a circle. */
@@ -21,9 +21,9 @@ const mostRounds = 24;
 
 /** Settles sizes and places once a frame, before anything is drawn or the next frame's callbacks run. */
 class Arranger {
-  private readonly members = new LiveList<Arranging>();
-  private readonly texts = new Rounds<Sizer & Component>();
-  private readonly resting = new Rounds<Resting>();
+  private readonly members = new SafeIterationSet<Arranging>();
+  private readonly texts = new DoubleBufferedQueue<Sizer & Component>();
+  private readonly resting = new DoubleBufferedQueue<ArrangementListener>();
   private readonly changed = new Set<Component>();
   private readonly reported = new WeakSet<Component>();
 
@@ -41,7 +41,7 @@ class Arranger {
   }
 
   /** Calls `rest` within this frame, once all sizes are known. */
-  rest(member: Resting): void {
+  rest(member: ArrangementListener): void {
     this.resting.add(member);
   }
 
@@ -49,7 +49,7 @@ class Arranger {
     for (let round = 0; round < mostRounds; round++) {
       this.changed.clear();
       this.texts.run(measure);
-      this.members.walk(this.visit, undefined);
+      this.members.visitAll(this.visit, undefined);
       if (this.changed.size > 0 || this.texts.size > 0) continue;
       if (this.resting.size === 0) return;
       this.resting.run(rest);
@@ -74,7 +74,7 @@ class Arranger {
 }
 
 const measure = (text: Sizer): void => text.measure();
-const rest = (member: Resting): void => member.rest();
+const rest = (member: ArrangementListener): void => member.onArranged();
 
 export const arranger = new Arranger();
 

@@ -5,9 +5,9 @@ export abstract class Asset {
   /** Unique; assets from a bundle take their key in the cache. */
   uuid = `asset-${++lastId}`;
   /** How many show or use it now. */
-  holds = 0;
+  refCount = 0;
   /** Assets that this one is made of: the cache holds them as long as it keeps this one. */
-  uses: readonly Asset[] = [];
+  dependencies: readonly Asset[] = [];
 
   /** Frees what the garbage collector can't. */
   release(): void {}

@@ -20,21 +20,21 @@ export class AssetCache {
     if (present) return present as T;
     asset.uuid = key;
     this.assets.set(key, asset);
-    for (const used of asset.uses) this.hold(used);
-    if (asset.holds === 0) this.idleSince.set(asset, clock.now());
+    for (const used of asset.dependencies) this.addRef(used);
+    if (asset.refCount === 0) this.idleSince.set(asset, clock.now());
     return asset;
   }
 
-  hold(asset: Asset): void {
-    asset.holds++;
+  addRef(asset: Asset): void {
+    asset.refCount++;
     this.idleSince.delete(asset);
   }
 
   /** A surplus call leaves the count at zero. */
-  letGo(asset: Asset): void {
-    if (asset.holds === 0) return;
-    asset.holds--;
-    if (asset.holds === 0 && this.assets.get(asset.uuid) === asset) this.idleSince.set(asset, clock.now());
+  releaseRef(asset: Asset): void {
+    if (asset.refCount === 0) return;
+    asset.refCount--;
+    if (asset.refCount === 0 && this.assets.get(asset.uuid) === asset) this.idleSince.set(asset, clock.now());
   }
 
   remove(asset: Asset): void {
@@ -42,7 +42,7 @@ export class AssetCache {
     this.assets.delete(asset.uuid);
     this.idleSince.delete(asset);
     asset.release();
-    for (const used of asset.uses) this.letGo(used);
+    for (const used of asset.dependencies) this.releaseRef(used);
   }
 
   /** Frees what nobody has held for that long. */
@@ -59,6 +59,6 @@ export class AssetCache {
 
   /** What is held now, for tests and the development overlay. */
   held(): Asset[] {
-    return [...this.assets.values()].filter((asset) => asset.holds > 0);
+    return [...this.assets.values()].filter((asset) => asset.refCount > 0);
   }
 }

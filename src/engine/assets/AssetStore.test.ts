@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Log } from '../base/Log';
-import { HandClock, useClock } from '../frame/Clock';
+import { ManualClock, useClock } from '../frame/Clock';
 import { Prefab } from '../layout/Prefab';
 import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
 import { assets as store } from './AssetStore';
 import { type BundleIndex, resolutionOf } from './BundleIndex';
-import { Unreachable } from './download';
-import type { Files } from './Files';
+import { NetworkError } from './download';
+import type { FileSource } from './FileSource';
 import { JsonAsset, TextureAsset } from './plain';
+import { DecodeError } from './retryLater';
 import { SpriteFrame } from './SpriteFrame';
-import { Unreadable } from './tryLater';
 
 const index: BundleIndex = {
   pages: ['0.png', 'broken.png'],
@@ -47,8 +47,8 @@ const texts: Record<string, string> = {
   }),
 };
 
-class FakeFiles implements Files {
-  wantsFine = false;
+class FakeFiles implements FileSource {
+  prefersHighRes = false;
   readonly asked: string[] = [];
   /** What can't be reached now. */
   away = '';
@@ -59,22 +59,22 @@ class FakeFiles implements Files {
   }
   async image(url: string) {
     this.ask(url);
-    if (url.includes('broken')) throw new Unreadable(`${url} is not a whole picture`);
+    if (url.includes('broken')) throw new DecodeError(`${url} is not a whole picture`);
     return new TextureSource({ width: 100, height: 100, resolution: resolutionOf(url) });
   }
   private ask(url: string) {
     this.asked.push(url);
-    if (url === this.away) throw new Unreachable(url);
+    if (url === this.away) throw new NetworkError(url);
   }
 }
 
 let files: FakeFiles;
-let clock: HandClock;
+let clock: ManualClock;
 
 beforeEach(() => {
   files = new FakeFiles();
   store.files = files;
-  clock = new HandClock();
+  clock = new ManualClock();
   useClock(clock);
 });
 
@@ -96,15 +96,15 @@ test('two loads of one picture share the file, the page and the asset', async ()
 
 test('what is held stays, what is let go is freed after its time, and its page with it', async () => {
   const frame = await store.load('bag', 'ui/box', SpriteFrame);
-  store.cache.hold(frame);
+  store.cache.addRef(frame);
   clock.step(100_000);
   store.cache.sweep(60_000);
   expect(store.get('bag', 'ui/box', SpriteFrame)).toBe(frame);
-  store.cache.letGo(frame);
-  store.cache.letGo(frame);
+  store.cache.releaseRef(frame);
+  store.cache.releaseRef(frame);
   clock.step(59_000);
   store.cache.sweep(60_000);
-  expect([frame.holds, store.get('bag', 'ui/box', SpriteFrame)]).toEqual([0, frame]);
+  expect([frame.refCount, store.get('bag', 'ui/box', SpriteFrame)]).toEqual([0, frame]);
   clock.step(1_000);
   store.cache.sweep(60_000);
   expect(store.cache.size).toBe(1);
@@ -145,7 +145,7 @@ test('nothing is freed while something loads that may be made of it', async () =
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(box);
   clock.step(100_000);
   store.sweep(60_000);
-  expect([box.holds, store.cache.size]).toEqual([0, 2]);
+  expect([box.refCount, store.cache.size]).toEqual([0, 2]);
 });
 
 test('a picture on a loaded page is there at once', async () => {
@@ -156,7 +156,7 @@ test('a picture on a loaded page is there at once', async () => {
 });
 
 test('a fine screen gets the page with twice the pixels, and the picture keeps its size', async () => {
-  files.wantsFine = true;
+  files.prefersHighRes = true;
   const { texture, width } = await store.load('bag', 'ui/box', SpriteFrame);
   expect(files.asked).toContain('bag/0@2x.png');
   expect(width).toBe(30);

@@ -5,8 +5,8 @@ import type { Asset } from './Asset';
 import { AssetCache } from './AssetCache';
 import { Bundle } from './Bundle';
 import type { BundleIndex, PackedPicture } from './BundleIndex';
-import { Unreachable } from './download';
-import type { Files } from './Files';
+import { NetworkError } from './download';
+import type { FileSource } from './FileSource';
 import { BytesAsset, JsonAsset, TextAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
 import { readVersionMap, type VersionMap } from './versionMap';
@@ -35,18 +35,18 @@ export class AssetStore {
   private readonly bundles = new Map<string, Promise<Bundle>>();
   private readonly openBundles = new Map<string, Bundle>();
   private readonly loading = new Map<string, Promise<Asset>>();
-  private source: Files | null = null;
+  private source: FileSource | null = null;
 
   get isLoading(): boolean {
     return this.loading.size > 0;
   }
 
-  get files(): Files {
+  get files(): FileSource {
     if (!this.source) throw new Error('The asset store has no files yet');
     return this.source;
   }
 
-  set files(files: Files) {
+  set files(files: FileSource) {
     this.source = files;
     this.versionMap = usualVersionMap;
     this.bundles.clear();
@@ -195,19 +195,19 @@ assets.register(Prefab, async (bundle, path, store) => {
         found.set(full, await store.loadPath(full, type));
       } catch (error) {
         // What can't be reached now is worth another try of the whole.
-        if (error instanceof Unreachable) throw error;
+        if (error instanceof NetworkError) throw error;
         Log.error(`Layout ${bundle.name}/${path} lacks ${full}:`, error instanceof Error ? error.message : error);
       }
     }),
   );
   const layout = new Prefab(tree, (ref) => found.get(ref.path) ?? null, `${bundle.name}/${path}`);
-  layout.uses = [...found.values()];
+  layout.dependencies = [...found.values()];
   return layout;
 });
 
 function wholePicture(page: TextureAsset): SpriteFrame {
   const frame = new SpriteFrame(page.source, { x: 0, y: 0, width: page.source.width, height: page.source.height });
-  frame.uses = [page];
+  frame.dependencies = [page];
   return frame;
 }
 
@@ -220,7 +220,7 @@ function cutOut(page: TextureAsset, { x, y, w, h, trim, border }: PackedPicture)
     trim: trim && { x: trim[0], y: trim[1], width: trim[2], height: trim[3] },
     border: border && { left: border[0], top: border[1], right: border[2], bottom: border[3] },
   });
-  frame.uses = [page];
+  frame.dependencies = [page];
   return frame;
 }
 

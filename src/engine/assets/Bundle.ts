@@ -1,6 +1,6 @@
 import type { NodeSpec } from '../layout/kit';
-import { type BundleIndex, finePath } from './BundleIndex';
-import type { Files } from './Files';
+import { type BundleIndex, highResPath } from './BundleIndex';
+import type { FileSource } from './FileSource';
 
 const decoder = new TextDecoder();
 
@@ -11,7 +11,7 @@ export class Bundle {
   constructor(
     readonly name: string,
     private readonly index: BundleIndex,
-    private readonly files: Files,
+    private readonly files: FileSource,
   ) {}
 
   has(path: string): boolean {
@@ -35,7 +35,7 @@ export class Bundle {
     }
   }
 
-  image(path: string): ReturnType<Files['image']> {
+  image(path: string): ReturnType<FileSource['image']> {
     return this.files.image(this.url(path));
   }
 
@@ -45,8 +45,8 @@ export class Bundle {
 
   page(number: number): string {
     const path = this.index.pages[number];
-    const fine = finePath(path);
-    return this.url(this.files.wantsFine && this.has(fine) ? fine : path);
+    const fine = highResPath(path);
+    return this.url(this.files.prefersHighRes && this.has(fine) ? fine : path);
   }
 
   async layout(path: string): Promise<NodeSpec> {

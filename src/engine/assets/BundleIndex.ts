@@ -32,6 +32,6 @@ export interface PackedPicture {
 const fineMark = '@2x';
 
 /** The same picture with twice as many pixels as its size says, for fine screens: "page@2x.png" beside "page.png". */
-export const finePath = (path: string): string => path.replace(/\.\w+$/, `${fineMark}$&`);
+export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${fineMark}$&`);
 
 export const resolutionOf = (path: string): number => (path.includes(fineMark) ? 2 : 1);

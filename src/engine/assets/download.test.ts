@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { HandClock, useClock } from '../frame/Clock';
-import { download, Unreachable } from './download';
-import { WebFiles } from './Files';
-import { Unreadable } from './tryLater';
+import { ManualClock, useClock } from '../frame/Clock';
+import { download, NetworkError } from './download';
+import { WebFiles } from './FileSource';
+import { DecodeError } from './retryLater';
 
 type Answer = Response | 'lost' | 'silent';
 
-let clock: HandClock;
+let clock: ManualClock;
 /** The milliseconds at which the server was asked. */
 let asked: number[];
 
 beforeEach(() => {
-  clock = new HandClock(0);
+  clock = new ManualClock(0);
   useClock(clock);
   asked = [];
 });
@@ -52,7 +52,7 @@ test('a file that fails or stands still on its way is asked for again', async ()
 });
 
 test('a server that stays away is given up after growing pauses, one that refuses at once', async () => {
-  expect(await play('lost')).toBeInstanceOf(Unreachable);
+  expect(await play('lost')).toBeInstanceOf(NetworkError);
   expect(asked.splice(0)).toEqual([0, 500, 1500, 3500, 7500, 15_500]);
   const refusal = await play(new Response('', { status: 404 }));
   expect([refusal, asked.length]).toEqual([new Error('a.png: the server answered 404'), 1]);
@@ -61,5 +61,7 @@ test('a server that stays away is given up after growing pauses, one that refuse
 test('a picture that came and can not be read tells so', async () => {
   vi.stubGlobal('fetch', async () => new Response('no picture'));
   vi.stubGlobal('createImageBitmap', () => Promise.reject(new Error('it can not be decoded')));
-  await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(new Unreadable('a.png: it can not be decoded'));
+  await expect(new WebFiles('content/').image('a.png')).rejects.toEqual(
+    new DecodeError('a.png: it can not be decoded'),
+  );
 });

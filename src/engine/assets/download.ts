@@ -1,19 +1,19 @@
 import { clock } from '../frame/Clock';
-import { insist } from './insist';
+import { retry } from './retry';
 
 /** Milliseconds without a byte after which a request is given up. */
 const patience = 8000;
 
 /** The server can't be reached now: the same request may succeed later. */
-export class Unreachable extends Error {}
+export class NetworkError extends Error {}
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** Fetches a file. What fails or stands still on its way is asked for again, after growing pauses. */
 export const download = (address: string): Promise<Bytes> =>
-  insist(
+  retry(
     () => request(address),
-    (error) => error instanceof Unreachable,
+    (error) => error instanceof NetworkError,
   );
 
 async function request(address: string): Promise<Bytes> {
@@ -37,7 +37,7 @@ async function request(address: string): Promise<Bytes> {
     return join(parts);
   } catch (error) {
     const reason = `${address}: ${error instanceof Error ? error.message : error}`;
-    throw error instanceof Refusal ? new Error(reason) : new Unreachable(reason);
+    throw error instanceof Refusal ? new Error(reason) : new NetworkError(reason);
   } finally {
     clock.cancel(timer);
   }

@@ -30,7 +30,7 @@ export interface AudioOutput {
 /** Nobody knows how long the clip would have lasted, but whoever waits for its end has to go on. */
 const silentTime = 1000;
 
-export class Silence implements AudioOutput {
+export class SilentOutput implements AudioOutput {
   play(_clip: AudioClip, { loop, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
     const start = clock.now() - from;
     const timer = onEnd && !loop ? clock.after(silentTime, onEnd) : 0;
@@ -49,8 +49,8 @@ export class Silence implements AudioOutput {
   }
 }
 
-export let audioOutput: AudioOutput = new Silence();
+export let audioOutput: AudioOutput = new SilentOutput();
 
 export function useAudioOutput(output: AudioOutput | null): void {
-  audioOutput = output ?? new Silence();
+  audioOutput = output ?? new SilentOutput();
 }

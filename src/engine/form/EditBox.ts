@@ -1,11 +1,11 @@
 import { RefClass } from '../base/ClassUtils';
 import { focus, focused } from '../input/Focus';
 import { touchPoint } from '../input/hitTest';
-import { shownOn } from '../input/page';
+import { activeScreen } from '../input/page';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
 import type { Label } from '../text/Label';
-import { PageField } from './PageField';
+import { DomTextField } from './DomTextField';
 
 /** Raised on the node of an edit box, with the edit box. */
 export enum EditEvent {
@@ -42,7 +42,7 @@ export class EditBox extends Component {
   private hint = '';
   private line: Label | null = null;
   private isOpen = false;
-  private field: PageField | null = null;
+  private field: DomTextField | null = null;
 
   get string(): string {
     return this.text;
@@ -79,7 +79,7 @@ export class EditBox extends Component {
     if (this.isOpen || !this.enabledInHierarchy) return;
     this.isOpen = true;
     focus.goOnFrom(this.node);
-    if (shownOn && this.line) this.field = new PageField(this, this.line, shownOn);
+    if (activeScreen && this.line) this.field = new DomTextField(this, this.line, activeScreen);
     this.show();
     this.node.emit(EditEvent.Began, this);
   }

@@ -48,7 +48,7 @@ export class Slider extends Component {
   }
 
   private onOffer(touch: Touch): void {
-    touch.take(this.node);
+    touch.capture(this.node);
   }
 
   private follow(touch: Touch): void {

@@ -41,7 +41,7 @@ interface Timer {
 }
 
 /** Stands still until `step` is called. */
-export class HandClock implements Clock {
+export class ManualClock implements Clock {
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
 

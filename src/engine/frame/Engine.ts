@@ -1,6 +1,6 @@
 import { Emitter } from '../base/Emitter';
-import { Painter } from '../render/Painter';
-import { Life } from '../scene/Life';
+import { redrawQueue } from '../render/redrawQueue';
+import { componentScheduler } from '../scene/componentScheduler';
 import { Node } from '../scene/Node';
 import { clock } from './Clock';
 import { designHeight, designWidth } from './designSize';
@@ -84,19 +84,19 @@ class Engine {
     const { onPart } = this;
     onPart?.('rest');
     for (const step of this.before) step(dt);
-    Life.update(dt);
+    componentScheduler.update(dt);
     onPart?.('update');
-    Life.lateUpdate(dt);
+    componentScheduler.lateUpdate(dt);
     onPart?.('late update');
     for (const step of this.after) step(dt);
     onPart?.('layout');
     this.show();
-    Life.sweep();
+    componentScheduler.destroyScheduled();
   }
 
   /** All that a frame does only for whoever looks at it: nothing else goes by it, so it may be left out. */
   show(): void {
-    Painter.run();
+    redrawQueue.run();
     this.onPart?.('painting');
     this.draw?.();
     this.onPart?.('drawing');

@@ -22,6 +22,6 @@ export class BlockInput extends Component {
   }
 
   private swallow(touch: Touch): void {
-    if (touch.target === this.node) touch.isTaken = true;
+    if (touch.target === this.node) touch.isCaptured = true;
   }
 }

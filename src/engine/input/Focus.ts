@@ -1,6 +1,6 @@
 import { engine } from '../frame/Engine';
+import type { Point } from '../scene/BaseNode';
 import type { Node } from '../scene/Node';
-import type { Point } from '../scene/Place';
 import { FocusRing } from './FocusRing';
 import { isShown, touchPoint } from './hitTest';
 import { pointer } from './Pointer';
@@ -120,7 +120,7 @@ export const focus = new Focus();
 /** The nodes that a finger could tap now, each with its middle. Backdrops that fill the screen don't count. */
 function stops(node = engine.root, found: Stop[] = []): Stop[] {
   for (const child of node.children) if (isShown(child)) stops(child, found);
-  if (!node.hears(tapEvent)) return found;
+  if (!node.hasListeners(tapEvent)) return found;
   const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;
   const middle = touchPoint(node);

@@ -1,5 +1,5 @@
 import { engine } from '../frame/Engine';
-import { Mesh, type Piece } from '../render/Piece';
+import { type BatchElement, Mesh } from '../render/BatchElement';
 import { Texture } from '../render/pixi';
 import { RenderComponent } from '../render/RenderComponent';
 import { Node } from '../scene/Node';
@@ -34,7 +34,7 @@ export class FocusRing extends RenderComponent {
     node.siblingIndex = engine.root.children.length - 1;
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     this.pieces ??= [new Mesh(this.node.view, Texture.WHITE)];
     const [mesh] = this.pieces;
     mesh.reserve(steps * 2 * colors.length, steps * 6 * colors.length, true);

@@ -3,7 +3,7 @@ import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
-import { DOUBLE_TAP, REACH, Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP, REACTION_TIME, Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a resting touch counts as held. */
 const holdTime = 0.5;
@@ -21,7 +21,7 @@ class Pointer {
   /** The last tap that something heard, in the same time, and where it was. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
   /** What the last tap hit, and for how many seconds a second one is still meant for that. */
-  private readonly thought: { target: Node | null; left: number } = { target: null, left: 0 };
+  private readonly lastTapTarget: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
   /** Nodes that take no touches yet, and for how many seconds. */
   private readonly deaf = new Map<Node, number>();
@@ -29,17 +29,17 @@ class Pointer {
   private readonly unseen = new Map<Node, number>();
 
   /** Nobody has called the node: a finger that is on its way reaches what it was meant for. */
-  letThrough(node: Node): void {
-    this.unseen.set(node, REACH);
+  passTouchesThrough(node: Node): void {
+    this.unseen.set(node, REACTION_TIME);
   }
 
   /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */
-  deafen(node: Node, seconds: number): void {
+  ignoreTouches(node: Node, seconds: number): void {
     this.deaf.set(node, seconds);
   }
 
   /** Whether a tap there would do nothing yet. */
-  isDeaf(target: Node): boolean {
+  isIgnoringTouches(target: Node): boolean {
     return [...this.deaf.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
   }
 
@@ -74,7 +74,7 @@ class Pointer {
     touch.target.emit(TouchEvent.End, touch);
     if (!touch.isTap) return;
     Object.assign(this.lastTap, { at: clock.now(), x, y });
-    Object.assign(this.thought, { target: touch.target, left: DOUBLE_TAP });
+    Object.assign(this.lastTapTarget, { target: touch.target, left: DOUBLE_TAP });
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
@@ -94,7 +94,7 @@ class Pointer {
 
   /** Whether a tap there would do something. */
   canTap(x: number, y: number): boolean {
-    return this.hit(x, y)?.hears(tapEvent) ?? false;
+    return this.hit(x, y)?.hasListeners(tapEvent) ?? false;
   }
 
   /** The wheel moves things as a finger would that drags them by this much. */
@@ -109,7 +109,7 @@ class Pointer {
 
   /** Runs after the updates, so that a node destroyed in them hears of it before it is gone. */
   step(dt: number): void {
-    this.thought.left -= dt;
+    this.lastTapTarget.left -= dt;
     for (const [node, left] of this.deaf) {
       if (left > dt && node.isValid) this.deaf.set(node, left - dt);
       else this.deaf.delete(node);
@@ -123,7 +123,7 @@ class Pointer {
       const { target } = touch;
       touch.age += dt;
       if (!isShown(target)) this.cancel(touch.id);
-      else if (touch.age >= holdTime && touch.isTap && !touch.isDrag && target.hears(holdEvent)) {
+      else if (touch.age >= holdTime && touch.isTap && !touch.isDrag && target.hasListeners(holdEvent)) {
         touch.isTap = false;
         target.emit(TouchEvent.Hold, touch);
       }
@@ -142,14 +142,14 @@ class Pointer {
 
   /** The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. */
   private isAfterthought(target: Node, x: number, y: number): boolean {
-    const { thought, lastTap } = this;
-    if (thought.left <= 0 || target === thought.target) return false;
+    const { lastTapTarget, lastTap } = this;
+    if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
     return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
   }
 
   /** Whoever hammers on something has not yet seen what lies over it now: that stays deaf until he pauses. */
   private isMissed(target: Node): boolean {
-    if (!this.isDeaf(target)) return false;
+    if (!this.isIgnoringTouches(target)) return false;
     for (const [node, left] of this.deaf) {
       if (isWithin(target, node)) this.deaf.set(node, Math.max(left, DOUBLE_TAP));
     }

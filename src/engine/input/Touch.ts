@@ -22,7 +22,7 @@ export enum TouchEvent {
 export const DOUBLE_TAP = 0.3;
 
 /** Seconds for which a finger that has set out can't be stopped any more. */
-export const REACH = 0.5;
+export const REACTION_TIME = 0.5;
 
 /** How far a finger may stray and still rest. */
 const tolerance = 10;
@@ -37,7 +37,7 @@ export class Touch {
   /** Whether it ever left its starting point. */
   isDrag = false;
   /** Whether it belongs to a node for good, so that it is offered to no other. */
-  isTaken = false;
+  isCaptured = false;
   /** Whether it may still end as a tap. */
   isTap = true;
   /** Seconds since it began. */
@@ -56,9 +56,9 @@ export class Touch {
   }
 
   /** Makes the touch move that node: it gets all further events, the one touched before a cancel. */
-  take(node: Node): void {
+  capture(node: Node): void {
     const { target } = this;
-    this.isTaken = true;
+    this.isCaptured = true;
     this.isTap = false;
     this.target = node;
     if (target !== node && this.isStarted) target.emit(TouchEvent.Cancel, this);
@@ -78,6 +78,6 @@ export class Touch {
   }
 
   _offer(type = TouchEvent.Offer): void {
-    for (let node: Node | null = this.target; node && !this.isTaken; node = node.parent) node.emit(type, this);
+    for (let node: Node | null = this.target; node && !this.isCaptured; node = node.parent) node.emit(type, this);
   }
 }

@@ -1,6 +1,6 @@
 import { engine } from '../frame/Engine';
+import type { Point } from '../scene/BaseNode';
 import type { Node } from '../scene/Node';
-import type { Point } from '../scene/Place';
 import { TouchEvent } from './Touch';
 
 const touchEvents = Object.values(TouchEvent);
@@ -13,14 +13,14 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
     // Most nodes only draw something.
-    if (child.children.length === 0 && !child.hears(touchEvents)) continue;
+    if (child.children.length === 0 && !child.hasListeners(touchEvents)) continue;
     // A node scaled to nothing has every point in it.
     if (!isOn(child) || child.scaleX === 0 || child.scaleY === 0) continue;
     child.fromParent(x, y, spot);
     const hit = hitTest(child, spot.x, spot.y);
     if (hit) return hit;
   }
-  return node.contains(x, y) && node.hears(touchEvents) ? node : null;
+  return node.contains(x, y) && node.hasListeners(touchEvents) ? node : null;
 }
 
 /** Whether a node is in the scene, and neither it nor an ancestor is hidden, untouchable or leaving. */

@@ -3,7 +3,7 @@ import { focus } from './Focus';
 import { pointer } from './Pointer';
 
 /** The screen that the player looks at and touches; none without a page. */
-export let shownOn: Screen | null = null;
+export let activeScreen: Screen | null = null;
 
 /** Page pixels to a line, for mice that count in lines. */
 const lineHeight = 40;
@@ -11,8 +11,8 @@ const lineHeight = 40;
 type Act = (x: number, y: number, id: number) => void;
 
 /** Hands on what fingers, mouse and keys do on the page. */
-export function connectPage(screen: Screen): void {
-  shownOn = screen;
+export function connectDomInput(screen: Screen): void {
+  activeScreen = screen;
   const { canvas } = screen;
   const pass = (act: Act) => (event: PointerEvent) => {
     const { x, y } = screen.toWorld(event.clientX, event.clientY);

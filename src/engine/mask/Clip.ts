@@ -7,10 +7,10 @@ import {
   type WebGLRenderer,
 } from '../render/pixi';
 import type { View } from '../render/View';
-import type { Place } from '../scene/Place';
+import type { BaseNode } from '../scene/BaseNode';
 
 /** A rectangle in the space of the view that it cuts, around the view's origin. */
-export type ClipPlace = Pick<Place, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
+export type ClipPlace = Pick<BaseNode, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
 
 /** Pixels of the canvas, from its upper left corner. */
 interface Box {

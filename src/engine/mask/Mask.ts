@@ -1,11 +1,11 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
-import { Look, Mesh, type Piece, Quad } from '../render/Piece';
+import { type BatchElement, Mesh, Quad, ShaderEffect } from '../render/BatchElement';
 import { Texture } from '../render/pixi';
 import { View } from '../render/View';
+import type { BaseNode } from '../scene/BaseNode';
 import { Component } from '../scene/Component';
 import { NodeEvent } from '../scene/Node';
-import type { Place } from '../scene/Place';
 import { stretch } from '../sprite/shapes';
 import { Clip } from './Clip';
 import { ellipse, fill, isInside, type Outline, rectangle } from './outline';
@@ -107,11 +107,11 @@ export class Mask extends Component {
     if (this.stencil) this.stencil.pieces = this.draw(this.stencil);
   }
 
-  private draw(view: View): readonly Piece[] {
+  private draw(view: View): readonly BatchElement[] {
     if (this.shape === 'picture') {
       if (!this.frame) return [];
       const quad = new Quad(view, this.frame.texture);
-      quad.look = Look.Cutout;
+      quad.effect = ShaderEffect.Cutout;
       stretch(quad, this.frame, this.node);
       return [quad];
     }
@@ -126,7 +126,7 @@ export class Mask extends Component {
   }
 }
 
-function isTurned(place: Place): boolean {
-  for (let at: Place | null = place; at; at = at.parent) if (at.angle !== 0) return true;
+function isTurned(node: BaseNode): boolean {
+  for (let at: BaseNode | null = node; at; at = at.parent) if (at.angle !== 0) return true;
   return false;
 }

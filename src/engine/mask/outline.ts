@@ -1,10 +1,10 @@
-import type { Mesh } from '../render/Piece';
-import type { Place } from '../scene/Place';
+import type { Mesh } from '../render/BatchElement';
+import type { BaseNode } from '../scene/BaseNode';
 
 /** Corners of a shape, x and y in turns, in the space of its node. */
 export type Outline = readonly number[];
 
-export function rectangle({ width, height, anchorX, anchorY }: Place): Outline {
+export function rectangle({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const left = -anchorX * width;
   const bottom = -anchorY * height;
   return [left, bottom, left + width, bottom, left + width, bottom + height, left, bottom + height];
@@ -12,7 +12,7 @@ export function rectangle({ width, height, anchorX, anchorY }: Place): Outline {
 
 const ellipseCorners = 48;
 
-export function ellipse({ width, height, anchorX, anchorY }: Place): Outline {
+export function ellipse({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const outline: number[] = [];
   for (let i = 0; i < ellipseCorners; i++) {
     const angle = (i / ellipseCorners) * Math.PI * 2;

@@ -1,7 +1,7 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
-import { type Pace, paceOf, usualPace } from '../frame/Pace';
-import { Mesh, type Piece } from '../render/Piece';
+import { normalSpeed, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
+import { type BatchElement, Mesh } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 
 /** From a value at birth to one at death. */
@@ -18,7 +18,7 @@ const ANGLE = 6;
 const SPIN = 7;
 const stride = 8;
 
-const nothing: readonly Piece[] = [];
+const nothing: readonly BatchElement[] = [];
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -57,7 +57,7 @@ export class ParticleSystem extends RenderComponent {
   private passed = 0;
   private due = 0;
   private pieces: readonly [Mesh] | null = null;
-  private pace: Pace = usualPace;
+  private speedSource: SpeedSource = normalSpeed;
 
   get isFinished(): boolean {
     return this.count === 0 && this.duration >= 0 && this.passed >= this.duration;
@@ -71,13 +71,13 @@ export class ParticleSystem extends RenderComponent {
 
   protected override attach(): void {
     super.attach();
-    this.pace = paceOf(this.node);
+    this.speedSource = speedSourceOf(this.node);
     if (this.particles.length < this.total * stride) this.particles = new Float32Array(this.total * stride);
     this.replay();
   }
 
   override update(dt: number): void {
-    const seconds = dt * this.speed * this.pace.rate;
+    const seconds = dt * this.speed * this.speedSource.rate;
     this.move(seconds);
     this.passed += seconds;
     if (this.rate > 0 && (this.duration < 0 || this.passed <= this.duration)) this.due += this.rate * seconds;
@@ -123,7 +123,7 @@ export class ParticleSystem extends RenderComponent {
     }
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     const { spriteFrame, total, count, particles } = this;
     if (!spriteFrame) return nothing;
     this.pieces ??= [this.makeMesh(spriteFrame)];

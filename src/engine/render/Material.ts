@@ -1,17 +1,17 @@
 import { Asset } from '../assets/Asset';
-import { Look } from './Piece';
+import { ShaderEffect } from './BatchElement';
 import type { RenderComponent } from './RenderComponent';
 
 /** How a renderer's pictures look as a whole. */
 export class Material extends Asset {
-  static readonly normal = new Material(Look.Normal);
+  static readonly normal = new Material(ShaderEffect.Normal);
 
-  constructor(readonly look: Look) {
+  constructor(readonly effect: ShaderEffect) {
     super();
   }
 }
 
 /** Lends materials to the renderers of a branch; those for which it has none keep their own look. */
-export interface Coat {
+export interface MaterialOverride {
   materialFor(renderer: RenderComponent): Material | null;
 }

@@ -1,10 +1,10 @@
 import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
+import type { BatchElement } from './BatchElement';
 import { Material } from './Material';
-import { Painter } from './Painter';
-import type { Piece } from './Piece';
+import { redrawQueue } from './redrawQueue';
 
-const nothing: readonly Piece[] = [];
+const nothing: readonly BatchElement[] = [];
 
 /** Base of everything that draws. A node has at most one of them. */
 export abstract class RenderComponent extends Component {
@@ -16,10 +16,10 @@ export abstract class RenderComponent extends Component {
   }
 
   /** Puts on what the branch lends. Happens by itself when the renderer comes into the scene. */
-  dress(): void {
+  updateMaterial(): void {
     let material: Material | null = null;
     for (let node: Node | null = this.node; node && !material; node = node.parent) {
-      if (node.coat) material = node.coat.materialFor(this);
+      if (node.materialOverride) material = node.materialOverride.materialFor(this);
     }
     material ??= Material.normal;
     if (this.current === material) return;
@@ -31,7 +31,7 @@ export abstract class RenderComponent extends Component {
   repaint(): void {
     if (this.isWaiting || !this.enabledInHierarchy) return;
     this.isWaiting = true;
-    Painter.add(this);
+    redrawQueue.add(this);
   }
 
   /** Called by the painter. */
@@ -40,7 +40,7 @@ export abstract class RenderComponent extends Component {
     if (!this.enabledInHierarchy) return;
     const { view } = this.node;
     const pieces = this.draw();
-    for (const piece of pieces) piece.look = this.current.look;
+    for (const element of pieces) element.effect = this.current.effect;
     if (pieces !== view.pieces) view.pieces = pieces;
     else view.redraw();
   }
@@ -49,17 +49,17 @@ export abstract class RenderComponent extends Component {
    * Gives the pieces as they now are. The same array as before means that only vertices and colours changed; after a
    * change of texture or vertex count call `view.rebuild`.
    */
-  protected abstract draw(): readonly Piece[];
+  protected abstract draw(): readonly BatchElement[];
 
   protected override attach(): void {
-    this.node.painted = this;
-    this.dress();
+    this.node.renderer = this;
+    this.updateMaterial();
     this.repaint();
   }
 
   protected override detach(): void {
-    if (this.node.painted !== this) return;
-    this.node.painted = null;
+    if (this.node.renderer !== this) return;
+    this.node.renderer = null;
     if (this.node.view.pieces.length > 0) this.node.view.pieces = nothing;
   }
 }

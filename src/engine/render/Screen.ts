@@ -1,6 +1,6 @@
 import { designHeight, designWidth } from '../frame/designSize';
 import { EngineEvent, engine } from '../frame/Engine';
-import type { Point } from '../scene/Place';
+import type { Point } from '../scene/BaseNode';
 import { Container, WebGLRenderer } from './pixi';
 
 /**

@@ -1,9 +1,9 @@
-import type { Piece } from './Piece';
+import type { BatchElement } from './BatchElement';
 import { ViewContainer } from './pixi';
-import './PieceBatcher';
-import './PiecePipe';
+import './ElementBatcher';
+import './ElementPipe';
 
-const nothing: readonly Piece[] = [];
+const nothing: readonly BatchElement[] = [];
 
 /** The drawn side of a node. It keeps the node's place, and draws nothing until a render component gives it pieces. */
 export class View extends ViewContainer {
@@ -16,11 +16,11 @@ export class View extends ViewContainer {
     this.pipe = '';
   }
 
-  get pieces(): readonly Piece[] {
+  get pieces(): readonly BatchElement[] {
     return this.drawn;
   }
 
-  set pieces(pieces: readonly Piece[]) {
+  set pieces(pieces: readonly BatchElement[]) {
     this.drawn = pieces;
     this.pipe = pieces.length > 0 ? 'pieces' : '';
     this.rebuild();

@@ -1,6 +1,6 @@
 import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
 import { Log } from '../base/Log';
-import { Life } from './Life';
+import { componentScheduler } from './componentScheduler';
 import type { Node } from './Node';
 
 const nothing: readonly string[] = [];
@@ -63,7 +63,7 @@ export abstract class Component {
   destroy(): void {
     if (this.isDestroyed) return;
     this.isDestroyed = true;
-    Life.bury(this);
+    componentScheduler.scheduleDestroy(this);
   }
 
   /** Takes over settings from a layout or a caller; `names` are all that a clone has to copy. */
@@ -114,9 +114,9 @@ export abstract class Component {
     if (!run) this.stop();
     if (!run || this.isRunning) return;
     this.isRunning = true;
-    if (!this.isStarted && this.start) Life.starters.push(this);
-    if (this.update) Life.updaters.add(this);
-    if (this.lateUpdate) Life.lateUpdaters.add(this);
+    if (!this.isStarted && this.start) componentScheduler.starters.push(this);
+    if (this.update) componentScheduler.updaters.add(this);
+    if (this.lateUpdate) componentScheduler.lateUpdaters.add(this);
     this.attach?.();
     this.run('onEnable');
   }
@@ -124,8 +124,8 @@ export abstract class Component {
   private stop(): void {
     if (!this.isRunning) return;
     this.isRunning = false;
-    if (this.update) Life.updaters.remove(this);
-    if (this.lateUpdate) Life.lateUpdaters.remove(this);
+    if (this.update) componentScheduler.updaters.remove(this);
+    if (this.lateUpdate) componentScheduler.lateUpdaters.remove(this);
     this.run('onDisable');
     this.detach?.();
   }

@@ -1,11 +1,11 @@
 import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
 import { Emitter, type EventHandler, type EventType } from '../base/Emitter';
 import { Log } from '../base/Log';
-import type { Pace } from '../frame/Pace';
-import type { Coat } from '../render/Material';
+import type { SpeedSource } from '../frame/SpeedSource';
+import type { MaterialOverride } from '../render/Material';
+import { BaseNode } from './BaseNode';
 import type { Component } from './Component';
-import { Life } from './Life';
-import { Place } from './Place';
+import { componentScheduler } from './componentScheduler';
 
 let lastId = 0;
 
@@ -17,7 +17,7 @@ export enum NodeEvent {
 }
 
 /** A place in the scene with children, and with components that give it behaviour. */
-export class Node extends Place {
+export class Node extends BaseNode {
   readonly uuid = `node-${++lastId}`;
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
@@ -25,13 +25,13 @@ export class Node extends Place {
   /** False: touches go through the node and all that is in it. */
   touchable = true;
   /** The component that draws the node. */
-  painted: { repaint(): void } | null = null;
+  renderer: { repaint(): void } | null = null;
   /** What cuts off the node and its descendants outside of a shape. */
   clip: { contains(x: number, y: number): boolean } | null = null;
   /** How everything in the branch is drawn; of several around a renderer the nearest counts. */
-  coat: Coat | null = null;
+  materialOverride: MaterialOverride | null = null;
   /** How quickly skeletons and particles in the branch live; to be set before they come into the scene. */
-  pace: Pace | null = null;
+  speedSource: SpeedSource | null = null;
 
   private isOn = true;
   private isActive = false;
@@ -69,7 +69,7 @@ export class Node extends Place {
   destroy(): void {
     if (this.isDestroyed) return;
     this.isDestroyed = true;
-    Life.bury(this);
+    componentScheduler.scheduleDestroy(this);
   }
 
   /** Makes this node the root of the running scene. */
@@ -254,13 +254,13 @@ export class Node extends Place {
   }
 
   /** Whether anybody listens to one of these events. */
-  hears(types: readonly EventType[]): boolean {
+  hasListeners(types: readonly EventType[]): boolean {
     if (this.events) for (const type of types) if (this.events.has(type)) return true;
     return false;
   }
 
   protected override onResize(): void {
-    this.painted?.repaint();
+    this.renderer?.repaint();
     this.events?.emit(NodeEvent.SizeChanged);
   }
 }

@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
-import { type Piece, Quad } from '../render/Piece';
+import { type BatchElement, Quad } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 import type { PageView } from './PageView';
 
@@ -31,7 +31,7 @@ export class PageIndicator extends RenderComponent {
     this.repaint();
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     const { dot, currentDot, count, page } = this;
     const quads: Quad[] = [];
     if (!dot || !currentDot) return quads;

@@ -2,9 +2,9 @@ import { arranger } from '../arrange/arranger';
 import { RefClass } from '../base/ClassUtils';
 import { type Touch, TouchEvent } from '../input/Touch';
 import { Mask } from '../mask/Mask';
+import type { Point } from '../scene/BaseNode';
 import { Component } from '../scene/Component';
 import { type Node, NodeEvent } from '../scene/Node';
-import type { Point } from '../scene/Place';
 import { ScrollAxis } from './ScrollAxis';
 
 /** Raised on the node of a scroll view, with the scroll view. */
@@ -126,7 +126,7 @@ export class ScrollView extends Component {
   }
 
   /** Called by the arranger. */
-  rest(): void {
+  onArranged(): void {
     this.isWaiting = false;
     if (this.touch || this.isScrolling || !this.enabledInHierarchy) return;
     this.read();
@@ -206,7 +206,7 @@ export class ScrollView extends Component {
     // A finger on a gliding content stops it, whatever button passes below.
     const isMine = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
     if (!isMine) return;
-    touch.take(this.node);
+    touch.capture(this.node);
     if (this.touch) return;
     this.touch = touch;
     this.isScrolling = true;
@@ -247,7 +247,7 @@ export class ScrollView extends Component {
       ? this.roll(this.y, touch.deltaY)
       : this.x.isOn && this.roll(this.x, -touch.deltaX || touch.deltaY);
     if (!isMoved) return;
-    touch.take(this.node);
+    touch.capture(this.node);
     if (!this.isScrolling) this.node.emit(ScrollEvent.Begin, this);
     this.isScrolling = true;
   }

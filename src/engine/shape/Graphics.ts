@@ -1,5 +1,5 @@
 import { RefClass } from '../base/ClassUtils';
-import { Mesh, type Piece } from '../render/Piece';
+import { type BatchElement, Mesh } from '../render/BatchElement';
 import { Texture } from '../render/pixi';
 import { RenderComponent } from '../render/RenderComponent';
 
@@ -68,7 +68,7 @@ export class Graphics extends RenderComponent {
     return this;
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     const { view } = this.node;
     this.pieces ??= [new Mesh(view, Texture.WHITE)];
     const [mesh] = this.pieces;

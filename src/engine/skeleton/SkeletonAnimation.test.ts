@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Log } from '../base/Log';
 import { engine } from '../frame/Engine';
-import type { Mesh } from '../render/Piece';
+import type { Mesh } from '../render/BatchElement';
 import { Node } from '../scene/Node';
 import { rounded, skeletonData } from './fixture';
 import { SkeletonAnimation } from './SkeletonAnimation';

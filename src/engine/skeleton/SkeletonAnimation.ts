@@ -1,14 +1,14 @@
 import { RefClass } from '../base/ClassUtils';
-import { LiveList } from '../base/LiveList';
 import { Log } from '../base/Log';
+import { SafeIterationSet } from '../base/SafeIterationSet';
 import { engine } from '../frame/Engine';
-import { type Pace, paceOf, usualPace } from '../frame/Pace';
-import type { Piece } from '../render/Piece';
+import { normalSpeed, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
+import type { BatchElement } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 import { AnimationState, type CompleteListener, type EventListener } from './AnimationState';
-import { Drawing } from './draw/Drawing';
-import { Outfit, type SlotLook } from './draw/Outfit';
-import { Pieces } from './draw/Pieces';
+import { SkeletonAppearance, type SlotOverride } from './draw/SkeletonAppearance';
+import { SkeletonGeometry } from './draw/SkeletonGeometry';
+import { SkeletonMeshes } from './draw/SkeletonMeshes';
 import type { Bone } from './pose/rig';
 import type { SkeletonData } from './SkeletonData';
 import { TrackEntry } from './TrackEntry';
@@ -19,11 +19,11 @@ declare module '../layout/ComponentTypes' {
   }
 }
 
-const running = new LiveList<SkeletonAnimation>();
-const nothing: readonly Piece[] = [];
+const running = new SafeIterationSet<SkeletonAnimation>();
+const nothing: readonly BatchElement[] = [];
 
 const step = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
-engine.before.push((dt) => running.walk(step, dt));
+engine.before.push((dt) => running.visitAll(step, dt));
 
 /**
  * Plays the animations of a skeleton at the node's origin. What is missing, the skeleton or the animation, counts as an
@@ -39,12 +39,12 @@ export class SkeletonAnimation extends RenderComponent {
   isShared = false;
 
   private data: SkeletonData | null = null;
-  private outfit: Outfit | null = null;
+  private appearance: SkeletonAppearance | null = null;
   private isLooping = true;
-  private pace: Pace = usualPace;
+  private speedSource: SpeedSource = normalSpeed;
   private readonly state = new AnimationState();
-  private readonly drawing = new Drawing();
-  private readonly pieces = new Pieces();
+  private readonly geometry = new SkeletonGeometry();
+  private readonly pieces = new SkeletonMeshes();
 
   get skeletonData(): SkeletonData | null {
     return this.data;
@@ -55,7 +55,7 @@ export class SkeletonAnimation extends RenderComponent {
     if (this.data === data) return;
     const { animation, loop } = this;
     this.data = data;
-    this.outfit = data && new Outfit(data.skeleton, data.findSkin('default') ?? data.skins[0] ?? null);
+    this.appearance = data && new SkeletonAppearance(data.skeleton, data.findSkin('default') ?? data.skins[0] ?? null);
     this.state.clearAll();
     if (animation) this.state.play(this.entry(0, animation, loop));
     else this.playDefault();
@@ -63,11 +63,11 @@ export class SkeletonAnimation extends RenderComponent {
   }
 
   get skin(): string {
-    return this.outfit?.skin?.name ?? '';
+    return this.appearance?.skin?.name ?? '';
   }
 
   set skin(name: string) {
-    if (this.data) this.outfit = new Outfit(this.data.skeleton, this.data.findSkin(name));
+    if (this.data) this.appearance = new SkeletonAppearance(this.data.skeleton, this.data.findSkin(name));
     this.repaint();
   }
 
@@ -144,8 +144,8 @@ export class SkeletonAnimation extends RenderComponent {
   }
 
   /** What this one character shows in a slot; it may differ from the others of its skeleton. */
-  findSlot(name: string | number): SlotLook | null {
-    return this.outfit?.slot(name) ?? null;
+  findSlot(name: string | number): SlotOverride | null {
+    return this.appearance?.slot(name) ?? null;
   }
 
   /** Shows an attachment, or nothing, in a slot whatever the animation says. */
@@ -156,13 +156,13 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Called by the frame loop. */
   _step(dt: number): void {
-    const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.pace.rate);
-    if (isMoving || this.outfit?.isPlain === false) this.repaint();
+    const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.speedSource.rate);
+    if (isMoving || this.appearance?.isPlain === false) this.repaint();
   }
 
   protected override attach(): void {
     super.attach();
-    this.pace = paceOf(this.node);
+    this.speedSource = speedSourceOf(this.node);
     running.add(this);
     if (!this.animation) this.playDefault();
   }
@@ -172,20 +172,20 @@ export class SkeletonAnimation extends RenderComponent {
     running.remove(this);
   }
 
-  protected override draw(): readonly Piece[] {
-    const { data, outfit, drawing } = this;
-    if (!data || !outfit) return nothing;
-    if (!this.drawShared(data, outfit)) {
-      const { puppet } = data;
-      this.state.apply(puppet.rest(), puppet.base, puppet.spare);
-      puppet.draw(outfit, drawing);
+  protected override draw(): readonly BatchElement[] {
+    const { data, appearance, geometry } = this;
+    if (!data || !appearance) return nothing;
+    if (!this.drawShared(data, appearance)) {
+      const { drawer } = data;
+      this.state.apply(drawer.rest(), drawer.base, drawer.spare);
+      drawer.draw(appearance, geometry);
     }
-    return this.pieces.show(drawing, data.textures, this.node.view);
+    return this.pieces.show(geometry, data.textures, this.node.view);
   }
 
-  private drawShared(data: SkeletonData, outfit: Outfit): boolean {
-    const entry = this.isShared && outfit.isPlain ? this.state.single : null;
-    return !!entry?.animation && data.film(entry.animation, outfit.skin).show(entry.time, this.drawing);
+  private drawShared(data: SkeletonData, appearance: SkeletonAppearance): boolean {
+    const entry = this.isShared && appearance.isPlain ? this.state.single : null;
+    return !!entry?.animation && data.film(entry.animation, appearance.skin).show(entry.time, this.geometry);
   }
 
   private checkedEntry(track: number, name: string, loop: boolean): TrackEntry {

@@ -4,9 +4,9 @@ import { TextureAsset } from '../assets/plain';
 import { RefClass } from '../base/ClassUtils';
 import { Texture } from '../render/pixi';
 import type { Skin } from './draw/attachments';
-import { Film } from './draw/Film';
-import { Outfit } from './draw/Outfit';
-import { Puppet } from './draw/Puppet';
+import { FrameCache } from './draw/FrameCache';
+import { SkeletonAppearance } from './draw/SkeletonAppearance';
+import { SkeletonDrawer } from './draw/SkeletonDrawer';
 import type { Animation } from './pose/Animation';
 import type { Bone } from './pose/rig';
 import { Atlas } from './read/Atlas';
@@ -19,8 +19,8 @@ export class SkeletonData extends Asset {
   readonly skeleton: Skeleton;
   /** Of the atlas's pages. */
   readonly textures: readonly Texture[];
-  readonly puppet: Puppet;
-  private readonly films = new Map<Skin | null, Map<Animation, Film>>();
+  readonly drawer: SkeletonDrawer;
+  private readonly films = new Map<Skin | null, Map<Animation, FrameCache>>();
 
   /**
    * Throws an error that says what is wrong with the files; a skeleton that stands never fails.
@@ -36,9 +36,9 @@ export class SkeletonData extends Asset {
     super();
     this.skeleton = readSkeleton(name, json, atlas);
     if (pages.length !== atlas.pages.length) throw new Error(`skeleton ${name} lacks pages of its atlas`);
-    this.puppet = new Puppet(this.skeleton);
+    this.drawer = new SkeletonDrawer(this.skeleton);
     this.textures = pages.map(({ source }) => new Texture({ source }));
-    this.uses = pages;
+    this.dependencies = pages;
   }
 
   get bones(): readonly Bone[] {
@@ -58,18 +58,18 @@ export class SkeletonData extends Asset {
   }
 
   /** An animation as all show it who wear nothing but that skin. */
-  film(animation: Animation, skin: Skin | null): Film {
+  film(animation: Animation, skin: Skin | null): FrameCache {
     let films = this.films.get(skin);
     if (!films) {
       films = new Map();
       this.films.set(skin, films);
     }
-    let film = films.get(animation);
-    if (!film) {
-      film = new Film(animation, new Outfit(this.skeleton, skin), this.puppet);
-      films.set(animation, film);
+    let cache = films.get(animation);
+    if (!cache) {
+      cache = new FrameCache(animation, new SkeletonAppearance(this.skeleton, skin), this.drawer);
+      films.set(animation, cache);
     }
-    return film;
+    return cache;
   }
 
   override release(): void {

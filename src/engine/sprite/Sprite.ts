@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
-import { Mesh, type Piece, Quad } from '../render/Piece';
+import { type BatchElement, Mesh, Quad } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 import { type FillType, fillBar, fillRing, slice, stretch, tile } from './shapes';
 
@@ -9,7 +9,7 @@ export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 /** Whether the node keeps its size or takes the picture's. */
 export type SizeMode = 'custom' | 'raw';
 
-const nothing: readonly Piece[] = [];
+const nothing: readonly BatchElement[] = [];
 
 @RefClass
 export class Sprite extends RenderComponent {
@@ -69,25 +69,25 @@ export class Sprite extends RenderComponent {
     this.repaint();
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     const { frame, node } = this;
     if (!frame || node.width <= 0 || node.height <= 0) return nothing;
-    const piece = this.piece(frame);
-    if (piece instanceof Quad) {
-      stretch(piece, frame, node);
+    const element = this.piece(frame);
+    if (element instanceof Quad) {
+      stretch(element, frame, node);
       return this.pieces!;
     }
-    const { indexSize } = piece;
+    const { indexSize } = element;
     const { type, start, range } = this.fill;
-    if (this.shape === 'sliced') slice(piece, frame, node);
-    else if (this.shape === 'tiled') tile(piece, frame, node);
-    else if (type === 'radial') fillRing(piece, frame, node, start, range);
-    else fillBar(piece, frame, node, type, start, range);
-    if (piece.indexSize !== indexSize) node.view.rebuild();
+    if (this.shape === 'sliced') slice(element, frame, node);
+    else if (this.shape === 'tiled') tile(element, frame, node);
+    else if (type === 'radial') fillRing(element, frame, node, start, range);
+    else fillBar(element, frame, node, type, start, range);
+    if (element.indexSize !== indexSize) node.view.rebuild();
     return this.pieces!;
   }
 
-  private piece(frame: SpriteFrame): Piece {
+  private piece(frame: SpriteFrame): BatchElement {
     const { view } = this.node;
     const Kind = this.shape === 'simple' ? Quad : Mesh;
     const piece = this.pieces?.[0];

@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
-import type { Mesh, Quad } from '../render/Piece';
-import type { Place } from '../scene/Place';
+import type { Mesh, Quad } from '../render/BatchElement';
+import type { BaseNode } from '../scene/BaseNode';
 
 /** The part of a node's rectangle that a frame's visible part covers, in the node's space. */
 interface Area {
@@ -12,18 +12,18 @@ interface Area {
 
 const area: Area = { left: 0, top: 0, width: 0, height: 0 };
 
-function visibleArea(frame: SpriteFrame, place: Place): Area {
-  const scaleX = place.width / frame.width;
-  const scaleY = place.height / frame.height;
-  area.left = -place.anchorX * place.width + frame.trimX * scaleX;
-  area.top = (1 - place.anchorY) * place.height - frame.trimY * scaleY;
+function visibleArea(frame: SpriteFrame, node: BaseNode): Area {
+  const scaleX = node.width / frame.width;
+  const scaleY = node.height / frame.height;
+  area.left = -node.anchorX * node.width + frame.trimX * scaleX;
+  area.top = (1 - node.anchorY) * node.height - frame.trimY * scaleY;
   area.width = frame.trimWidth * scaleX;
   area.height = frame.trimHeight * scaleY;
   return area;
 }
 
-export function stretch(quad: Quad, frame: SpriteFrame, place: Place): void {
-  const { left, top, width, height } = visibleArea(frame, place);
+export function stretch(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
+  const { left, top, width, height } = visibleArea(frame, node);
   quad.bounds.minX = left;
   quad.bounds.minY = top;
   quad.bounds.maxX = left + width;
@@ -31,11 +31,11 @@ export function stretch(quad: Quad, frame: SpriteFrame, place: Place): void {
 }
 
 /** Corners keep their size, edges stretch along one axis, the middle along both. */
-export function slice(mesh: Mesh, frame: SpriteFrame, place: Place): void {
+export function slice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const { border } = frame;
-  const { width, height } = place;
-  const left = -place.anchorX * width;
-  const top = (1 - place.anchorY) * height;
+  const { width, height } = node;
+  const left = -node.anchorX * width;
+  const top = (1 - node.anchorY) * height;
   // A node smaller than the corners shrinks them evenly.
   const shrink = Math.min(1, width / (border.left + border.right || 1), height / (border.top + border.bottom || 1));
   const xs = [left, left + border.left * shrink, left + width - border.right * shrink, left + width];
@@ -58,10 +58,10 @@ export function slice(mesh: Mesh, frame: SpriteFrame, place: Place): void {
 }
 
 /** Repeats the picture from the upper left corner and cuts it at the far edges. */
-export function tile(mesh: Mesh, frame: SpriteFrame, place: Place): void {
-  const { width, height } = place;
-  const left = -place.anchorX * width;
-  const top = (1 - place.anchorY) * height;
+export function tile(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
+  const { width, height } = node;
+  const left = -node.anchorX * width;
+  const top = (1 - node.anchorY) * height;
   const columns = Math.ceil(width / frame.width);
   const rows = Math.ceil(height / frame.height);
   startQuads(mesh, columns * rows);
@@ -82,12 +82,12 @@ export type FillType = 'horizontal' | 'vertical' | 'radial';
 export function fillBar(
   mesh: Mesh,
   frame: SpriteFrame,
-  place: Place,
+  node: BaseNode,
   type: FillType,
   start: number,
   range: number,
 ): void {
-  const { left, top, width, height } = visibleArea(frame, place);
+  const { left, top, width, height } = visibleArea(frame, node);
   const from = Math.max(0, Math.min(start, start + range));
   const to = Math.min(1, Math.max(start, start + range));
   startQuads(mesh, 1);
@@ -101,8 +101,8 @@ export function fillBar(
 }
 
 /** Shows a sector around the middle; `start` 0 is to the right, a positive range turns counter-clockwise. */
-export function fillRing(mesh: Mesh, frame: SpriteFrame, place: Place, start: number, range: number): void {
-  const { left, top, width, height } = visibleArea(frame, place);
+export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
+  const { left, top, width, height } = visibleArea(frame, node);
   const from = Math.min(start, start + range);
   const to = Math.min(from + 1, Math.max(start, start + range));
   mesh.reserve(7, 15);

@@ -1,6 +1,6 @@
-import { Painter } from '../render/Painter';
 import { BufferImageSource, Texture } from '../render/pixi';
-import { Shelves, type Spot } from './Shelves';
+import { redrawQueue } from '../render/redrawQueue';
+import { ShelfPacker, type Spot } from './ShelfPacker';
 
 const size = 2048;
 
@@ -20,16 +20,16 @@ export class GlyphPage {
     alphaMode: 'premultiplied-alpha',
   });
   readonly texture = new Texture({ source: this.source });
-  private readonly shelves = new Shelves(size);
+  private readonly packer = new ShelfPacker(size);
   private firstRow = size;
   private endRow = 0;
 
   take(width: number, height: number): Spot | null {
-    return this.shelves.take(width, height);
+    return this.packer.take(width, height);
   }
 
   giveBack(spot: Spot): void {
-    this.shelves.giveBack(spot);
+    this.packer.giveBack(spot);
   }
 
   /** `image` holds pixels with their alpha multiplied in. */
@@ -37,7 +37,7 @@ export class GlyphPage {
     for (let row = 0; row < height; row++) {
       this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * size + x);
     }
-    if (this.endRow === 0) Painter.finish(this);
+    if (this.endRow === 0) redrawQueue.finish(this);
     this.firstRow = Math.min(this.firstRow, y);
     this.endRow = Math.max(this.endRow, y + height);
   }

@@ -2,9 +2,9 @@ import { EngineEvent, engine } from '../frame/Engine';
 import type { Texture } from '../render/pixi';
 import type { Face, Glyph } from './Font';
 import { GlyphPage } from './GlyphPage';
-import { LetterCanvas, type LetterImage } from './LetterCanvas';
+import { GlyphRasterizer, type LetterImage } from './GlyphRasterizer';
 import { cssFont } from './measure';
-import type { Spot } from './Shelves';
+import type { Spot } from './ShelfPacker';
 
 /** A text on the screen: its letters stay, all others may go when room is needed. */
 export interface GlyphUser {
@@ -33,7 +33,7 @@ class GlyphStore {
   private readonly faces = new Map<string, Map<number, DrawnFace>>();
   private readonly kept = new Set<Glyph>();
   private pages: GlyphPage[] = [];
-  private canvas: LetterCanvas | null = null;
+  private canvas: GlyphRasterizer | null = null;
   private density = 0;
   private dot: Glyph | null = null;
 
@@ -76,7 +76,7 @@ class GlyphStore {
   }
 
   draw(letter: string, font: string, outline: number): StoredGlyph | null {
-    this.canvas ??= new LetterCanvas();
+    this.canvas ??= new GlyphRasterizer();
     const image = this.canvas.draw(letter, font, outline);
     return image && this.store(image);
   }

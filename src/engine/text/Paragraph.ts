@@ -1,5 +1,5 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
-import type { Place } from '../scene/Place';
+import type { BaseNode } from '../scene/BaseNode';
 import type { Font } from './Font';
 
 export type HorizontalAlign = 'left' | 'center' | 'right';
@@ -138,17 +138,17 @@ export class Paragraph {
   }
 
   /** Puts the lines into the node's rectangle. What is too large begins at the left and at the top. */
-  arrange(place: Place, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
+  arrange(node: BaseNode, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
     const { advances, xs } = this;
-    const left = -place.anchorX * place.width;
-    let top = (1 - place.anchorY) * place.height;
-    top -= Math.max(0, place.height - this.height) * shares[vertical];
+    const left = -node.anchorX * node.width;
+    let top = (1 - node.anchorY) * node.height;
+    top -= Math.max(0, node.height - this.height) * shares[vertical];
     for (let i = 0; i < this.lineCount; i++) {
       const line = this.lines[i];
       line.top = top;
       line.baseline = top - line.height / 2 - line.size * baselineShare;
       top -= line.height;
-      let x = left + Math.max(0, place.width - line.width) * shares[horizontal];
+      let x = left + Math.max(0, node.width - line.width) * shares[horizontal];
       for (let k = line.start; k < line.end; k++) {
         xs[k] = x;
         x += advances[k];

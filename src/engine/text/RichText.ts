@@ -1,10 +1,10 @@
 import { assets } from '../assets/AssetStore';
+import { retryLater } from '../assets/retryLater';
 import { SpriteFrame } from '../assets/SpriteFrame';
-import { tryLater } from '../assets/tryLater';
 import { RefClass } from '../base/ClassUtils';
 import { Log } from '../base/Log';
 import { type Touch, TouchEvent } from '../input/Touch';
-import { type Piece, Quad } from '../render/Piece';
+import { type BatchElement, Quad } from '../render/BatchElement';
 import { readMarkup } from './markup';
 import type { HorizontalAlign, InlinePicture, Link } from './Paragraph';
 import { asText, type Size, TextRenderer } from './TextRenderer';
@@ -87,7 +87,7 @@ export class RichText extends TextRenderer {
     size.height = paragraph.height;
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     const letters = super.draw();
     return this.frames.length === 0 ? letters : [...letters, ...this.drawPictures()];
   }
@@ -135,8 +135,8 @@ export class RichText extends TextRenderer {
 
   /** In the place of those that showed until now. */
   private hold(frames: readonly SpriteFrame[]): void {
-    for (const frame of frames) assets.cache.hold(frame);
-    for (const frame of this.frames) assets.cache.letGo(frame);
+    for (const frame of frames) assets.cache.addRef(frame);
+    for (const frame of this.frames) assets.cache.releaseRef(frame);
     this.frames = frames;
   }
 
@@ -147,7 +147,7 @@ export class RichText extends TextRenderer {
       await assets.loadPath(path, SpriteFrame);
       this.lookAgain(path);
     } catch (error) {
-      tryLater(error, () => this.lookAgain(path));
+      retryLater(error, () => this.lookAgain(path));
       Log.warn(`A text lacks its picture ${path}:`, error instanceof Error ? error.message : error);
     }
   }

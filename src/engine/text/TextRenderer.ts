@@ -1,12 +1,12 @@
 import { arranger } from '../arrange/arranger';
-import type { Piece } from '../render/Piece';
+import type { BatchElement } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
-import type { Sizer } from '../scene/Place';
+import type { Sizer } from '../scene/BaseNode';
 import type { Font } from './Font';
 import { commonFont } from './fonts';
 import { type GlyphUser, glyphs } from './Glyphs';
-import { Lettering } from './Lettering';
 import { type HorizontalAlign, type LetterStyle, Paragraph, type VerticalAlign } from './Paragraph';
+import { TextMesh } from './TextMesh';
 
 export interface Size {
   width: number;
@@ -37,7 +37,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
   private fixedLineHeight = 0;
   private isStale = false;
   private readonly fitted: Size = { width: 0, height: 0 };
-  private lettering: Lettering | null = null;
+  private mesh: TextMesh | null = null;
 
   get font(): Font | null {
     return this.style.font === commonFont ? null : this.style.font;
@@ -152,7 +152,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
   }
 
   keepGlyphs(): void {
-    this.lettering?.keepGlyphs();
+    this.mesh?.keepGlyphs();
   }
 
   /** Breaks the lines, and gives the size that the node has to take. */
@@ -172,10 +172,10 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.paragraph.arrange(this.node, this.horizontal, this.vertical);
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     this.layOut();
-    this.lettering ??= new Lettering(this.node.view);
-    return this.lettering.draw(this.paragraph, this.shadow);
+    this.mesh ??= new TextMesh(this.node.view);
+    return this.mesh.draw(this.paragraph, this.shadow);
   }
 
   protected override attach(): void {

@@ -13,7 +13,7 @@ assets.register(Font, async (bundle, path, store) => {
   if (bundle.has(`${path}.fnt`)) {
     const picture = await store.load(bundle.name, path, SpriteFrame);
     const font = new BitmapFont(await bundle.text(`${path}.fnt`), picture);
-    font.uses = [picture];
+    font.dependencies = [picture];
     return font;
   }
   const bytes = await bundle.bytes(`${path}.ttf`);

@@ -1,14 +1,14 @@
-import { LiveList } from '../base/LiveList';
 import { Log } from '../base/Log';
+import { SafeIterationSet } from '../base/SafeIterationSet';
 import { engine } from '../frame/Engine';
-import type { Pace } from '../frame/Pace';
+import type { SpeedSource } from '../frame/SpeedSource';
 import type { Tween } from './Tween';
 
 /** Tweens that share a clock: changing its speed changes them in mid-way. */
-export class TweenGroup implements Pace {
+export class TweenGroup implements SpeedSource {
   timeScale = 1;
   paused = false;
-  private readonly running = new LiveList<Tween>();
+  private readonly running = new SafeIterationSet<Tween>();
 
   get rate(): number {
     return this.paused ? 0 : this.timeScale;
@@ -27,15 +27,15 @@ export class TweenGroup implements Pace {
   }
 
   stopAll(): void {
-    this.running.walk(stop, 0);
+    this.running.visitAll(stop, 0);
   }
 
   stopOf(target: object): void {
-    this.running.walk(stopIfOf, target);
+    this.running.visitAll(stopIfOf, target);
   }
 
   step(seconds: number): void {
-    if (!this.paused) this.running.walk(advance, seconds * this.timeScale);
+    if (!this.paused) this.running.visitAll(advance, seconds * this.timeScale);
   }
 }
 

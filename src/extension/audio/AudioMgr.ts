@@ -1,10 +1,10 @@
-import { tryLater } from '#engine/assets/tryLater';
+import { retryLater } from '#engine/assets/retryLater';
 import { AudioClip } from '#engine/audio/AudioClip';
 import { audioOutput } from '#engine/audio/AudioOutput';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
-import type { Events } from '../event/listening';
+import type { Events } from '../event/withEvents';
 import { ResourceManager } from '../resource/ResourceManager';
 import { Channel } from './Channel';
 
@@ -113,7 +113,7 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   private playMusic(): void {
     if (!this.settings.bgmEnabled || !this.bgmName || this.isBgmPaused) return;
     if (!this.music.isFilled)
-      this.music.load(this.bgmFolder + this.bgmName, (error) => tryLater(error, () => this.playMusic()));
+      this.music.load(this.bgmFolder + this.bgmName, (error) => retryLater(error, () => this.playMusic()));
     this.music.play();
   }
 }

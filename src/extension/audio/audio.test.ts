@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
-import { Unreachable } from '#engine/assets/download';
+import { NetworkError } from '#engine/assets/download';
 import { type PlayOptions, useAudioOutput } from '#engine/audio/AudioOutput';
 import { Play } from '#test/harness/Play';
 import { ResPathUtils } from '../resource/ResPathUtils';
@@ -102,7 +102,7 @@ test('music stays paused when it is chosen later, and plays as soon as it can be
   const bytes = files.bytes.bind(files);
   let isOffline = false;
   files.bytes = async (url) => {
-    if (isOffline && url.includes('bgm')) throw new Unreachable(url);
+    if (isOffline && url.includes('bgm')) throw new NetworkError(url);
     return bytes(url);
   };
   const audio = open();

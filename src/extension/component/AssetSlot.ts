@@ -1,5 +1,5 @@
 import type { Asset } from '#engine/assets/Asset';
-import { tryLater } from '#engine/assets/tryLater';
+import { retryLater } from '#engine/assets/retryLater';
 import type { Class } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
@@ -105,7 +105,7 @@ export class AssetSlot<T extends Asset = Asset> {
 
   private finish(error: Error | null, asset: T | null): void {
     this.loadId = 0;
-    this.isLost = tryLater(error, () => this.isLost && this.turn(this.isOn));
+    this.isLost = retryLater(error, () => this.isLost && this.turn(this.isOn));
     if (!error) this.hold(asset);
     this.onChange(error);
   }

@@ -1,10 +1,10 @@
 import { Component } from '#engine/scene/Component';
-import { logging } from '../event/BaseLog';
-import { owning } from '../event/owning';
+import { withLogging } from '../event/BaseLog';
+import { withCleanup } from '../event/withCleanup';
 
 /** Base of the components that layouts place. What one listens to or schedules ends when it is switched off. */
-export abstract class BaseComponent extends logging(owning(Component)) {
+export abstract class BaseComponent extends withLogging(withCleanup(Component)) {
   protected override detach(): void {
-    this.endOwned();
+    this.cleanUp();
   }
 }

@@ -5,8 +5,8 @@ import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '../audio/AudioMgr';
 import { ComponentListener } from '../event/ComponentListener';
-import type { Events } from '../event/listening';
-import { Squeeze } from './Squeeze';
+import type { Events } from '../event/withEvents';
+import { ScaleModifier } from './ScaleModifier';
 
 export enum BtnEventType {
   OnTouchStart,
@@ -34,7 +34,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   /** Whether each of many quick taps counts, as with levels. Otherwise the second of two isn't meant for what the first has changed. */
   isQuick = false;
 
-  private squeeze: Squeeze | null = null;
+  private squeeze: ScaleModifier | null = null;
   private motion: Tween | null = null;
   private isTouchable = false;
   private running = 0;
@@ -46,7 +46,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   /** Makes the button busy until the result is called. */
-  hold(): () => void {
+  lock(): () => void {
     let isOver = false;
     this.running++;
     return () => {
@@ -111,7 +111,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private squeezeTo(left: number, seconds: number, easing: EasingName = 'linear'): void {
-    this.squeeze ??= new Squeeze(this.node);
+    this.squeeze ??= new ScaleModifier(this.node);
     this.motion?.stop();
     this.motion = tween(this.squeeze).to(seconds, { left }, { easing }).ownedBy(this).start();
   }

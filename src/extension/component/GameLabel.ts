@@ -3,7 +3,7 @@ import { Font } from '#engine/text/Font';
 import { Label } from '#engine/text/Label';
 import { ResourceManager } from '../resource/ResourceManager';
 import { AssetSlot } from './AssetSlot';
-import { sourced } from './sourced';
+import { withSource } from './withSource';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** A label whose font is named by path. Without one, and while it loads, it shows in the common font. */
 @RefClass
-export class GameLabel extends sourced<Font, typeof Label>(Label) {
+export class GameLabel extends withSource<Font, typeof Label>(Label) {
   protected readonly slot = new AssetSlot<Font>(
     {
       find: (path) => ResourceManager.sInstance.getLoaded(withoutEnding(path), Font),

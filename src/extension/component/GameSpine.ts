@@ -6,7 +6,7 @@ import { LogMgr } from '../event/LogMgr';
 import { AssetSlot } from './AssetSlot';
 import { findSkeleton, loadSkeleton } from './loadSkeleton';
 import { MODEL_QUALITY } from './modelEnums';
-import { sourced } from './sourced';
+import { withSource } from './withSource';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** A skeletal animation named by path, without extension. What is to be played may be said before it has loaded. */
 @RefClass
-export class GameSpine extends sourced<SkeletonData, typeof SkeletonAnimation>(SkeletonAnimation) {
+export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation>(SkeletonAnimation) {
   /** To be set before the source. */
   qualityLevel = MODEL_QUALITY.NORMAL;
 

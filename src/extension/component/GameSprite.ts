@@ -2,8 +2,8 @@ import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Sprite } from '#engine/sprite/Sprite';
 import { AssetSlot, sourceOf } from './AssetSlot';
-import { flipping } from './flipping';
-import { sourced } from './sourced';
+import { withFlip } from './withFlip';
+import { withSource } from './withSource';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** A picture named by path or https address. */
 @RefClass
-export class GameSprite extends flipping(sourced<SpriteFrame, typeof Sprite>(Sprite)) {
+export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(Sprite)) {
   private _genMipmaps = false;
 
   protected readonly slot = new AssetSlot<SpriteFrame>(sourceOf(SpriteFrame), (error) =>

@@ -1,10 +1,10 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import type { CompleteListener } from '#engine/skeleton/AnimationState';
 import type { TrackEntry } from '#engine/skeleton/TrackEntry';
-import { flipping } from './flipping';
 import { GameSpine } from './GameSpine';
 import { MODEL_QUALITY, ROLE_ACTION } from './modelEnums';
+import { withFlip } from './withFlip';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -28,7 +28,7 @@ interface Ending {
 
 /** A character: it stands in its default action and comes back to it from what it does once. */
 @RefClass
-export class RoleSpine extends flipping(GameSpine) {
+export class RoleSpine extends withFlip(GameSpine) {
   override qualityLevel = MODEL_QUALITY.HIGH;
   override isShared = true;
   defaultAction: string = ROLE_ACTION.DJ;

@@ -1,6 +1,6 @@
 import { Emitter, type EventHandler } from '#engine/base/Emitter';
 import { ComponentListener } from '../event/ComponentListener';
-import type { EventList } from '../event/listening';
+import type { EventList } from '../event/withEvents';
 import type { BtnEventType } from './GameButton';
 
 const itemTouched = 'item-touched';

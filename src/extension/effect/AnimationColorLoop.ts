@@ -21,7 +21,7 @@ export class AnimationColorLoop extends BaseComponent {
     const round = tween(node);
     for (const color of colors) round.to(interval, { color });
     round.repeatForever().start();
-    this.own(() => {
+    this.addCleanup(() => {
       round.stop();
       node.color = ownColor;
     });

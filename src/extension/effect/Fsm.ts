@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '../component/BaseComponent';
 import { GameSpine } from '../component/GameSpine';
-import { type Events, listening } from '../event/listening';
+import { type Events, withEvents } from '../event/withEvents';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -36,7 +36,7 @@ export interface FsmLink {
 
 /** What a figure does now, and what may follow from it. It begins in the first state. */
 @RefClass
-export class Fsm extends listening(BaseComponent) {
+export class Fsm extends withEvents(BaseComponent) {
   declare readonly events: Events<FsmType, Record<FsmType, [state: string]>>;
 
   status: FsmState[] = [];

@@ -1,5 +1,5 @@
 import { assets } from '#engine/assets/AssetStore';
-import { type Coat, Material } from '#engine/render/Material';
+import { Material, type MaterialOverride } from '#engine/render/Material';
 import { RenderComponent } from '#engine/render/RenderComponent';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { Sprite } from '#engine/sprite/Sprite';
@@ -10,7 +10,7 @@ import { ResPathUtils } from '../resource/ResPathUtils';
 import './materials';
 
 /** Draws its node and all below it with other materials while it is on, whatever comes or goes meanwhile. */
-export abstract class MaterialEffect extends BaseComponent implements Coat {
+export abstract class MaterialEffect extends BaseComponent implements MaterialOverride {
   protected abstract readonly title: string;
   protected abstract readonly materialNames: readonly [sprite: string, skeleton: string];
   /** Whether texts change like sprites, or stay as they are. */
@@ -31,7 +31,7 @@ export abstract class MaterialEffect extends BaseComponent implements Coat {
 
   protected override detach(): void {
     super.detach();
-    if (this.node.coat !== this) return;
+    if (this.node.materialOverride !== this) return;
     const isOn = (other: object) => other instanceof MaterialEffect && other.enabledInHierarchy;
     this.cover((this.node.components.findLast(isOn) as MaterialEffect | undefined) ?? null);
   }
@@ -41,9 +41,9 @@ export abstract class MaterialEffect extends BaseComponent implements Coat {
     ResourceManager.sInstance.uncacheAsset(this.materials);
   }
 
-  private cover(coat: Coat | null): void {
-    this.node.coat = coat;
-    for (const renderer of this.node.getComponentsInChildren(RenderComponent)) renderer.dress();
+  private cover(override: MaterialOverride | null): void {
+    this.node.materialOverride = override;
+    for (const renderer of this.node.getComponentsInChildren(RenderComponent)) renderer.updateMaterial();
   }
 
   private load(): void {
@@ -58,7 +58,7 @@ export abstract class MaterialEffect extends BaseComponent implements Coat {
       this.loadId = 0;
       if (materials) this.take(materials);
       else this.logError(`加载${this.title}材质失败`, error);
-      if (this.node.coat === this) this.cover(this);
+      if (this.node.materialOverride === this) this.cover(this);
     });
   }
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ParticleSystem } from '#engine/particle/ParticleSystem';
 import { BaseComponent } from '../component/BaseComponent';
-import { type Events, listening } from '../event/listening';
+import { type Events, withEvents } from '../event/withEvents';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -16,7 +16,7 @@ export enum ParticleEventType {
 
 /** Plays all particles at and below its node as one effect. Switching the node off and on starts it again. */
 @RefClass
-export class ParticlePlayer2D extends listening(BaseComponent) {
+export class ParticlePlayer2D extends withEvents(BaseComponent) {
   declare readonly events: Events<ParticleEventType>;
 
   private readonly ownSpeeds = new Map<ParticleSystem, number>();

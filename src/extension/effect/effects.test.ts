@@ -3,7 +3,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { Camera } from '#engine/camera/Camera';
 import { engine } from '#engine/frame/Engine';
 import { ParticleSystem } from '#engine/particle/ParticleSystem';
-import { Look } from '#engine/render/Piece';
+import { ShaderEffect } from '#engine/render/BatchElement';
 import type { RenderComponent } from '#engine/render/RenderComponent';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
@@ -36,7 +36,7 @@ function add(parent = engine.root, width = 0, height = 0): Node {
   return node;
 }
 
-const looks = (parts: RenderComponent[]) => parts.map(({ material }) => Look[material.look]);
+const looks = (parts: RenderComponent[]) => parts.map(({ material }) => ShaderEffect[material.effect]);
 
 test('a branch is drawn black while the effect is on, also when that changes before its materials arrive', async () => {
   const node = add();

@@ -1,16 +1,16 @@
 import { assets } from '#engine/assets/AssetStore';
+import { ShaderEffect } from '#engine/render/BatchElement';
 import { Material } from '#engine/render/Material';
-import { Look } from '#engine/render/Piece';
 
-const looks = new Map<unknown, Look>([
-  ['black', Look.Black],
-  ['dark', Look.Dark],
-  ['grey', Look.Grey],
+const looks = new Map<unknown, ShaderEffect>([
+  ['black', ShaderEffect.Black],
+  ['dark', ShaderEffect.Dark],
+  ['grey', ShaderEffect.Grey],
 ]);
 
 assets.register(Material, async (bundle, path) => {
   const json = await bundle.json(`${path}.json`);
-  const look = looks.get((json as { look?: unknown } | null)?.look);
-  if (look === undefined) throw new Error(`The material ${bundle.name}/${path} names no look`);
-  return new Material(look);
+  const effect = looks.get((json as { look?: unknown } | null)?.look);
+  if (effect === undefined) throw new Error(`The material ${bundle.name}/${path} names no look`);
+  return new Material(effect);
 });

@@ -1,8 +1,8 @@
 import { LogMgr } from './LogMgr';
-import type { Base } from './listening';
+import type { Base } from './withEvents';
 
 /** Gives a class the operations that write into the log. */
-export function logging<B extends Base>(base: B) {
+export function withLogging<B extends Base>(base: B) {
   abstract class Logging extends base {
     log(...values: unknown[]): void {
       LogMgr.log(...values);
@@ -19,4 +19,4 @@ export function logging<B extends Base>(base: B) {
   return Logging;
 }
 
-export class BaseLog extends logging(Object) {}
+export class BaseLog extends withLogging(Object) {}

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { Listener } from './Listener';
-import type { EventList } from './listening';
+import type { EventList } from './withEvents';
 
 afterEach(() => Log.setSink(null));
 

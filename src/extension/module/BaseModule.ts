@@ -1,7 +1,7 @@
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Listener } from '../event/Listener';
-import type { EventList, Events } from '../event/listening';
-import { owning } from '../event/owning';
+import { withCleanup } from '../event/withCleanup';
+import type { EventList, Events } from '../event/withEvents';
 
 /** Keeps a record of each module on the device. The local cache puts itself in this place. */
 export interface ModuleRecords {
@@ -13,7 +13,7 @@ export interface ModuleRecords {
  * One feature's state and rules. The hooks are called in this order by `ModuleMgr`; whatever `onEnterGame` listens to or
  * schedules through the module ends by itself when the game is left.
  */
-export abstract class BaseModule<E extends EventList = Events<never>> extends owning(Listener)<E> {
+export abstract class BaseModule<E extends EventList = Events<never>> extends withCleanup(Listener)<E> {
   static records: ModuleRecords | null = null;
 
   /** Names the module's own record in the local cache, so it stays the same between runs. */

@@ -55,7 +55,7 @@ export class ModuleMgr {
     if (!this.isInGame) return;
     this.isInGame = false;
     this.run((module) => module.onExitGame());
-    this.run((module) => module.endOwned());
+    this.run((module) => module.cleanUp());
   }
 
   /** Also those that come meanwhile. */

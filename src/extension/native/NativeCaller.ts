@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
-import type { Events } from '../event/listening';
+import type { Events } from '../event/withEvents';
 
 /** The native app gives its page this object as `nativeBridge`. */
 export interface NativeBridge {

@@ -1,5 +1,5 @@
 import { Listener } from '../event/Listener';
-import type { Events } from '../event/listening';
+import type { Events } from '../event/withEvents';
 
 export enum LoadPriorityType {
   /** Starts at once: a player waits for it, or it is there already. */

@@ -6,7 +6,7 @@ import { type Class, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Prefab } from '#engine/layout/Prefab';
 import { singleton } from '../base/singleton';
-import type { Events } from '../event/listening';
+import type { Events } from '../event/withEvents';
 import { BaseProfiler } from '../pool/BaseProfiler';
 import { LoadPriorityType, ResourceLoader } from './ResourceLoader';
 import { cutSuffix, isExtRes, isRemote, type ParsedPath, parseResPath } from './resPath';
@@ -117,11 +117,11 @@ export class ResourceManager extends BaseProfiler {
   }
 
   cacheAsset(asset: Asset | readonly Asset[]): void {
-    for (const one of [asset].flat()) assets.cache.hold(one as Asset);
+    for (const one of [asset].flat()) assets.cache.addRef(one as Asset);
   }
 
   uncacheAsset(asset: Asset | readonly Asset[]): void {
-    for (const one of [asset].flat()) assets.cache.letGo(one as Asset);
+    for (const one of [asset].flat()) assets.cache.releaseRef(one as Asset);
   }
 
   /** Puts an asset that was built at run time under the same care as loaded ones. */

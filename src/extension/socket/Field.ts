@@ -1,7 +1,7 @@
 import { Dictionary, type Key } from '../collection/Dictionary';
 import { List } from '../collection/List';
+import { BOOL, type FieldCodec, INT32, INT64, JSON_TEXT, recordKind, STRING, UINT32, UINT64, Wire } from './FieldCodec';
 import type { Values } from './FieldTable';
-import { BOOL, INT32, INT64, JSON_TEXT, type Kind, recordKind, STRING, UINT32, UINT64, Wire } from './Kind';
 import type { MessageClass } from './ProtoModule';
 import type { WireReader } from './WireReader';
 import type { WireWriter } from './WireWriter';
@@ -27,7 +27,7 @@ export interface Field {
 declare const seenAs: unique symbol;
 
 interface OneField<V = unknown> extends Field {
-  readonly kind: Kind;
+  readonly kind: FieldCodec;
   readonly [seenAs]?: V;
 }
 
@@ -71,7 +71,7 @@ export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
 
 const keyOf = (number: number, wire: Wire): number => number * 8 + wire;
 
-function one<V>(number: number, kind: Kind): OneField<V> {
+function one<V>(number: number, kind: FieldCodec): OneField<V> {
   const key = keyOf(number, kind.wire);
   return {
     number,

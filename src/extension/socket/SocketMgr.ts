@@ -7,12 +7,12 @@ import { BinaryReader } from '../stream/BinaryReader';
 import { QuickLZ } from '../stream/QuickLZ';
 import { TimeMgr } from '../time/TimeMgr';
 import { BufferUtils } from './BufferUtils';
+import { type Connection, errorCodeOf, type LineEvents, type OpenConnection } from './Connection';
 import { type Frame, readFrame, writeSignedFrame } from './Frame';
-import { errorCodeOf, type Line, type LineEvents, type OpenLine } from './Line';
 import { withoutSecrets } from './masking';
 import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
 import { type SocketEvents, SocketEventType } from './SocketStatus';
-import { WebSocketLine } from './WebSocketLine';
+import { WebSocketConnection } from './WebSocketConnection';
 
 const CONNECT_TIMEOUT = 3;
 const MESSAGE_TIMEOUT = 5;
@@ -44,7 +44,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     return singleton(SocketMgr);
   }
 
-  openLine: OpenLine = WebSocketLine.open;
+  openLine: OpenConnection = WebSocketConnection.open;
   host: SocketHost = { getSignKey: () => '', customReportError: () => {} };
 
   private readonly moduleNames = new Dictionary<number, string>();
@@ -55,7 +55,7 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   private errorParser: IErrorParser | undefined;
   private address = '';
   private signKey = '';
-  private line: Line | null = null;
+  private line: Connection | null = null;
   private isOpen = false;
   private connectTimer = 0;
   private sequence = 0;

@@ -1,4 +1,4 @@
-import type { Events } from '../event/listening';
+import type { Events } from '../event/withEvents';
 import type { Cache } from './ProtoInfo';
 
 /** What `SocketMgr` announces. */

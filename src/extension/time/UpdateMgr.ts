@@ -1,5 +1,5 @@
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
-import { LiveList } from '#engine/base/LiveList';
+import { SafeIterationSet } from '#engine/base/SafeIterationSet';
 import { singleton } from '../base/singleton';
 import { LogMgr } from '../event/LogMgr';
 
@@ -22,15 +22,15 @@ export class UpdateMgr {
     return singleton(UpdateMgr);
   }
 
-  private readonly updates = new LiveList<IUpdate>();
-  private readonly lateUpdates = new LiveList<ILateUpdate>();
+  private readonly updates = new SafeIterationSet<IUpdate>();
+  private readonly lateUpdates = new SafeIterationSet<ILateUpdate>();
 
   onUpdate(dt: number): void {
-    this.updates.walk(update, dt);
+    this.updates.visitAll(update, dt);
   }
 
   onLateUpdate(dt: number): void {
-    this.lateUpdates.walk(lateUpdate, dt);
+    this.lateUpdates.visitAll(lateUpdate, dt);
   }
 
   addUpdateHandler(handler: IUpdate): void {

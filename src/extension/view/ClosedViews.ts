@@ -1,6 +1,6 @@
 import { clock } from '#engine/frame/Clock';
 import type { ViewCache } from './ViewCache';
-import { destroyView } from './viewLife';
+import { destroyView } from './viewLifecycle';
 
 /** Closed views by their names: they wait to be opened again, and go when that doesn't happen. */
 export class ClosedViews {

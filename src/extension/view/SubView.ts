@@ -1,12 +1,12 @@
 import { Emitter, type EventType } from '#engine/base/Emitter';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
-import type { EventList, IListener, ListenerHandler } from '../event/listening';
-import { owning } from '../event/owning';
+import { withCleanup } from '../event/withCleanup';
+import type { EventList, IListener, ListenerHandler } from '../event/withEvents';
 import { ResBase } from './ResBase';
 
 /** A part of a view, bound to a node of it. Its owner shows it, and disposes of it when the view closes. */
-export class SubView<D = unknown> extends owning(BaseLog) {
+export class SubView<D = unknown> extends withCleanup(BaseLog) {
   private parts: ResBase | null = null;
 
   get isInit(): boolean {
@@ -38,14 +38,14 @@ export class SubView<D = unknown> extends owning(BaseLog) {
 
   hide(): void {
     this.removeEvents();
-    this.endOwned();
+    this.cleanUp();
     if (this.root) this.root.active = false;
   }
 
   dispose(): void {
     if (!this.parts) return;
     this.removeEvents();
-    this.endOwned();
+    this.cleanUp();
     this.onClose();
     this.parts = null;
   }

@@ -5,7 +5,7 @@ import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
-import { owning } from '../event/owning';
+import { withCleanup } from '../event/withCleanup';
 import { ResourceManager } from '../resource/ResourceManager';
 import { ResBase } from './ResBase';
 
@@ -26,7 +26,7 @@ export interface ViewManager {
  * last `onDestroy`. What it subscribes to with `listen`, `later` and the like ends by itself when it closes.
  */
 @RefClass
-export class View<D = unknown> extends owning(BaseLog) {
+export class View<D = unknown> extends withCleanup(BaseLog) {
   static readonly Bit16 = 255;
 
   /** Bundle and path of the layout. */
@@ -154,7 +154,7 @@ export class View<D = unknown> extends owning(BaseLog) {
   }
 
   destroy(): void {
-    this.endOwned();
+    this.cleanUp();
     if (this.source) ResourceManager.sInstance.uncacheAsset(this.source);
     this.root?.destroy();
     this.onDestroy();

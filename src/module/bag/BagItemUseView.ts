@@ -1,7 +1,7 @@
 import { ListEvent } from '#component/list/ListEvent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { CarrierPup } from '#component/widget/CarrierPup';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
-import { Porter } from '#component/widget/Porter';
 import { contentsOf } from '#config/itemRules';
 import { EntityLO } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
@@ -44,7 +44,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
 
   private showGoods(): void {
     const choice = this.choices.find(({ isSelect }) => isSelect);
-    this.component('porter', Porter).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
+    this.component('porter', CarrierPup).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }
 
   /** The answer closes the view; without one the player can try again. */
@@ -53,6 +53,6 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     if (index < 0) return;
     const { num } = this.component('optGroup', MultOptGroup);
     const { code } = this.itemInfo;
-    BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.untilKnown(this.hold('btn_use')));
+    BagProxy.Ins.UsePropRequest({ code, num, index }, [], GameMgr.Ins.untilKnown(this.lockButton('btn_use')));
   }
 }

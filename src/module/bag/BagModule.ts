@@ -7,7 +7,7 @@ import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List, toList } from '#extension/collection/List';
 import { Listener } from '#extension/event/Listener';
-import type { Events, ListenerHandler } from '#extension/event/listening';
+import type { Events, ListenerHandler } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
@@ -111,7 +111,9 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   }
 
   override onEnterGame(): void {
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag),
+    );
     this.every(EXPIRY_INTERVAL, this.dropExpired);
   }
 

@@ -1,7 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { CarrierPup } from '#component/widget/CarrierPup';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
-import { Porter } from '#component/widget/Porter';
 import { recipeOf } from '#config/itemRules';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -45,7 +45,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const { config, usableTimes } = itemInfo;
     const loader = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo));
     this.component('costItem', BaseItem).loader = loader ?? null;
-    this.component('porter', Porter).goods = loader;
+    this.component('porter', CarrierPup).goods = loader;
     this.label('itemDesc').string = loader?.desc ?? '';
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;
@@ -75,9 +75,9 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const message = { code, num: this.chooser.num };
     if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.refuse('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
-      BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
+      BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
     } else if (config?.useType === Use.Compound) {
-      BagProxy.Ins.CompoundRequest(message, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
+      BagProxy.Ins.CompoundRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
     }
   }
 }

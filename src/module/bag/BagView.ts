@@ -54,7 +54,8 @@ export class BagView extends BaseView {
     this.onTap('btn_use', this.use);
     this.onTap('btn_detail', this.showMore);
     this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVING));
-    for (const selecter of selecters) this.own(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter));
+    for (const selecter of selecters)
+      this.addCleanup(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter));
   }
 
   override updateView(): void {

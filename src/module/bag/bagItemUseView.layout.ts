@@ -1,8 +1,8 @@
 import {
   bindComponent,
   button,
+  carrierScene,
   columnWindow,
-  errand,
   frame,
   ink,
   itemCell,
@@ -38,7 +38,7 @@ export default layout(
       item: bindComponent(choice, 'BagItemUseComp', fields, { toggle: nodeRef('ticked') }),
       choice: { canDisselect: false },
     }),
-    errand('optGroup', [], true),
+    carrierScene('optGroup', [], true),
     quantityChooser('optGroup', { scale: 0.95 }),
     button('btn_use', '领取', { size: [236, 88] }),
   ]),

@@ -1,7 +1,7 @@
 import {
+  carrierScene,
   columnWindow,
   commonButton,
-  errand,
   ink,
   itemCell,
   label,
@@ -10,7 +10,9 @@ import {
   richText,
 } from '#component/kit';
 
-const scene = errand('optGroup', [itemCell('costItem', { at: [-198, -26], width: 128, props: { touchEnable: true } })]);
+const scene = carrierScene('optGroup', [
+  itemCell('costItem', { at: [-198, -26], width: 128, props: { touchEnable: true } }),
+]);
 
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',

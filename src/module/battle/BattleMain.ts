@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EngineEvent, engine } from '#engine/frame/Engine';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';

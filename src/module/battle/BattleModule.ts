@@ -1,10 +1,10 @@
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import type { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
@@ -71,13 +71,13 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   private readonly results = new List<string>();
 
   override onLoad(): void {
-    GameLinks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
+    GameHooks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
   }
 
   /** Replays belong to no feature. */
   override onEnterGame(): void {
     const { EBattleTypeBattleBack: type } = EBattleType_Battle_Enum;
-    this.own(this.setConfig(type, { name: '战斗录像', isModal: true }));
+    this.addCleanup(this.setConfig(type, { name: '战斗录像', isModal: true }));
     this.listen(BattleMgr.Ins, type, () => BattleMgr.Ins.startBattle(type));
   }
 

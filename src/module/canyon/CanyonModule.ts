@@ -7,11 +7,11 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -124,8 +124,8 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addScreenJump(Module.Canyon, () => this.openCanyonMainView()));
-    this.own(
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.Canyon, () => this.openCanyonMainView()));
+    this.addCleanup(
       BattleModule.Ins.setConfig(Battle.EBattleTypeCanyon, {
         name: '峡谷守卫战',
         hasOwnScreen: true,
@@ -133,7 +133,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
       }),
     );
     this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.take(uuid));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
     fetchWhenOpen(this, Module.Canyon, () => this.fetch());
     this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
       if (moduleIds.includes(Module.Canyon)) this.announce();

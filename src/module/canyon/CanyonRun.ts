@@ -2,7 +2,7 @@ import { CanyonLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { SUNDAY, weekdayOf } from '#define/days';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { List } from '#extension/collection/List';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -59,7 +59,7 @@ export class CanyonRun {
   follow(): void {
     const { canyon } = this;
     const step = () => this.goOn();
-    const goOn = () => canyon.soon(step);
+    const goOn = () => canyon.nextFrame(step);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, goOn);
     // What kept the next wave away may be gone.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {

@@ -9,7 +9,7 @@ import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -85,16 +85,18 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addScreenJump(Module.Champion, open));
-    this.own(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.Champion, open));
+    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' }));
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, result, isSkipped }]) => {
       if (battleType === TYPE) this.isHurrying = result === Result.EBattleResultWin && (this.isHurrying || isSkipped);
     });
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.goOn);
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion),
+    );
     UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaign);
     fetchWhenOpen(this, Module.Champion, () => this.fetch());

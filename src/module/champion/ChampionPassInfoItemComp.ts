@@ -46,7 +46,7 @@ export class ChampionPassInfoItemComp extends ListItemRenderComponent<PassRecord
     ChampionProxy.Ins.GetPassBattleRequest(
       { uuid: this.data.uuid },
       [UIMgr.Ins.whileViewsStay(show)],
-      this.hold('statistics_btn'),
+      this.lockButton('statistics_btn'),
     );
   }
 

@@ -97,7 +97,7 @@ export class ChampionView extends BaseView {
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [battle]) => this.onBattleClose(battle));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, this.showLeader);
     BattleMgr.Ins.onViewShow(TYPE);
-    this.own(() => BattleMgr.Ins.onViewHide(TYPE));
+    this.addCleanup(() => BattleMgr.Ins.onViewHide(TYPE));
   }
 
   override updateView(): void {

@@ -3,8 +3,8 @@ import type { ScrollerListComponent } from '#component/list/ScrollerListComponen
 import { ChampionLO } from '#config/tables/challenge';
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import type { ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ChampionModule } from './ChampionModule';

@@ -1,6 +1,6 @@
 import type { ItemLoader } from '#component/item/entities';
 import type { RewardList } from '#config/schema/entities';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 
 export enum CommonModuleEventType {
   CloseCommonRewardView,

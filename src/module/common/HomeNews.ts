@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -167,7 +167,7 @@ export class HomeNews extends BaseModule<Events<HomeNewsEventType>> {
   }
 
   private look(): void {
-    this.soon(this.tellNext);
+    this.nextFrame(this.tellNext);
   }
 
   private tellNext(): void {

@@ -111,7 +111,7 @@ test('a feature is news once it can be entered, and not if it was open before th
   expect(pass(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
   news.onEnterGame();
   UIMgr.Ins.dispatchEvent(UIEventType.Open, 'TaskView');
-  news.endOwned();
+  news.cleanUp();
   expect(pass(news, 6), 'whoever was there by himself').toEqual([]);
 
   const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];

@@ -44,6 +44,6 @@ export class CrystalPoints extends BaseComponent {
   private claim(): void {
     const { need, points } = CrystalTowerModule.Ins.target;
     if (points < need) this.bonus_item?.onTouch();
-    else if (this.bonus_btn) CrystalTowerModule.Ins.claimTarget(this.bonus_btn.hold());
+    else if (this.bonus_btn) CrystalTowerModule.Ins.claimTarget(this.bonus_btn.lock());
   }
 }

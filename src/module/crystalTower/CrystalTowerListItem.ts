@@ -66,7 +66,7 @@ export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerLi
   }
 
   open(): void {
-    this.rewardCallback(this.data.kind.code, this.num, this.hold('open_btn'));
+    this.rewardCallback(this.data.kind.code, this.num, this.lockButton('open_btn'));
   }
 
   rewardCallback(code: number, num: number, onEnd: OnEnd): void {

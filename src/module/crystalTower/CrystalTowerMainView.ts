@@ -84,7 +84,7 @@ export class CrystalTowerMainView extends BaseView {
     this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
     this.listen(module, CrystalTowerEventType.Opened, (_, [prizes, num]) => this.onOpened(prizes, num));
     this.listen(module, CrystalTowerEventType.InfoUpdate, this.updateCounts);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateCounts));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateCounts));
   }
 
   override onClose(): void {

@@ -11,7 +11,7 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -53,9 +53,9 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   override onEnterGame(): void {
     const { CrystalTower, CrystalMenu } = NoticeType;
-    this.own(NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower));
+    this.addCleanup(NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower));
     NoticeMgr.Ins.setChildType(CrystalMenu, CrystalTower);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateNotice));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateNotice));
     fetchWhenOpen(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());
   }
 

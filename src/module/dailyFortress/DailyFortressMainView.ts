@@ -39,10 +39,10 @@ export class DailyFortressMainView extends BaseView {
     this.onTap('btn_help', toRules({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
-    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.soon(this.onInfo));
+    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.nextFrame(this.onInfo));
     followPurse(this, this.showStock);
     BattleMgr.Ins.onViewShow(type);
-    this.own(() => BattleMgr.Ins.onViewHide(type));
+    this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
   }
 
   /** Tonight's dreams come first. */

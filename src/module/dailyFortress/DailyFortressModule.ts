@@ -17,7 +17,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { dayOf, weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -71,12 +71,14 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   override onEnterGame(): void {
-    this.own(BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
+    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
     this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     const open = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addScreenJump(Module.DailyFortress, open));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress));
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.DailyFortress, open));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress),
+    );
     fetchWhenOpen(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
   }
 

@@ -111,7 +111,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   }
 
   private untilKnown() {
-    return GameMgr.Ins.untilKnown(this.go_btn!.hold());
+    return GameMgr.Ins.untilKnown(this.go_btn!.lock());
   }
 
   private showFoes(): void {

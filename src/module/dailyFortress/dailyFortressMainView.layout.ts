@@ -55,7 +55,10 @@ const cloud = bindComponent(
     withComponents(
       node('cloud', { size: [700, 204] }, [
         sprite('dream_img', ui('dream1')),
-        withComponents(sprite('stage_icon', '', { at: [-232, 20] }), component('Swinging', { y: 3, seconds: 2.6 })),
+        withComponents(
+          sprite('stage_icon', '', { at: [-232, 20] }),
+          component('SwayAnimation', { y: 3, seconds: 2.6 }),
+        ),
         row('stage_head', { at: [-140, 44], anchor: [0, 0.5], size: [0, 44], gap: 10 }, [
           label('stage_name_lb', '', { style: { size: 31 } }),
           sprite('passed_img', ui('passed')),
@@ -77,7 +80,7 @@ const cloud = bindComponent(
           component('GameButton'),
         ),
       ]),
-      component('Swinging', { x: 6, seconds: 7 }),
+      component('SwayAnimation', { x: 6, seconds: 7 }),
     ),
   ]),
   'DailyFortressStageComp',
@@ -109,14 +112,17 @@ const bed = pinned(
       SLEEPERS.map(([x, angle], i) =>
         withComponents(
           sprite(`sleeper${i + 1}`, ui(`sleeper${i + 1}`), { at: [x, 34], angle }),
-          component('Swinging', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
+          component('SwayAnimation', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
         ),
       ),
     ),
-    withComponents(sprite('bubbles', ui('bubbles'), { at: [46, 178] }), component('Swinging', { y: 3, seconds: 3 })),
+    withComponents(
+      sprite('bubbles', ui('bubbles'), { at: [46, 178] }),
+      component('SwayAnimation', { y: 3, seconds: 3 }),
+    ),
     withComponents(
       sprite('zzz', ui('zzz'), { at: [80, 118] }),
-      component('Swinging', { y: 6, angle: 5, seconds: 2.6 }),
+      component('SwayAnimation', { y: 6, angle: 5, seconds: 2.6 }),
     ),
     sprite('blanket', ui('blanket'), { at: [0, -128] }),
   ]),

@@ -4,7 +4,7 @@ import type { EntityRecord, OwnedEntity } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseItemType, COLOR_CONFIG, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import type { Concrete } from '#engine/base/ClassUtils';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { keepers } from './keepers';

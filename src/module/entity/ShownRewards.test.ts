@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { assets } from '#engine/assets/AssetStore';
-import type { Files } from '#engine/assets/Files';
+import type { FileSource } from '#engine/assets/FileSource';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
@@ -32,7 +32,7 @@ class CommonRewardView extends BaseView<ShownReward> {
   }
 }
 
-const files: Files = {
+const files: FileSource = {
   async bytes(url) {
     const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
     const layouts = { view: { name: 'root', size: [720, 1280] } };

@@ -1,5 +1,5 @@
 import type { EventType } from '#engine/base/Emitter';
-import type { IListener } from '#extension/event/listening';
+import type { IListener } from '#extension/event/withEvents';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { keep } from './keepers';

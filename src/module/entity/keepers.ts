@@ -1,6 +1,6 @@
 import type { OwnedEntity } from '#config/schema/entities';
 import type { EventType } from '#engine/base/Emitter';
-import type { IListener } from '#extension/event/listening';
+import type { IListener } from '#extension/event/withEvents';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C as Cost, SClientReward_GameDef_S2C as Reward } from '#proxy/GameDefProto';
 import type { ENTITY_LISTS } from './entityLists';

@@ -38,7 +38,7 @@ export class CommonEntranceView extends BaseView {
   }
 
   private refresh(): void {
-    this.soon(this._updateEntranceList);
+    this.nextFrame(this._updateEntranceList);
   }
 
   /** The modes' fights may be near. */

@@ -12,7 +12,7 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { GashaponConfig } from '#define/GashaConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -75,11 +75,11 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   private isDrawing = false;
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     // Each day brings a free draw.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
     this.offerMore();
@@ -176,7 +176,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
   /** Wherever 招募令 are shown, more of them can be had. */
   private offerMore(): void {
     const price = priceOf(High.Once);
-    if (price) this.own(offerWay(price, () => this.getMore(High.Once)));
+    if (price) this.addCleanup(offerWay(price, () => this.getMore(High.Once)));
   }
 }
 

@@ -1,6 +1,8 @@
 import {
   button,
   buttonRow,
+  celebrationBackdrop,
+  celebrationTitle,
   cellGrid,
   checkBox,
   column,
@@ -11,8 +13,6 @@ import {
   iconButton,
   ink,
   itemCell,
-  joyBackdrop,
-  joyTitle,
   label,
   layout,
   node,
@@ -87,9 +87,12 @@ const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720
 export default layout(
   'gacha/prefabs/gashaponResultView',
   screen([
-    joyBackdrop(220),
-    joyTitle('ui_gongxihuode_1', 290),
-    withComponents(column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]), component('FadeIn')),
+    celebrationBackdrop(220),
+    celebrationTitle('ui_gongxihuode_1', 290),
+    withComponents(
+      column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]),
+      component('FadeInAnimation'),
+    ),
     pinned(iconButton('btn_return', 'btn/close'), { top: 8, right: 14 }),
   ]),
 );

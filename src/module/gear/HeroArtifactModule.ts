@@ -6,7 +6,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
@@ -83,7 +83,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   override onEnterGame(): void {
     fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => this.store.fetch());
-    this.own(
+    this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact),
     );
   }

@@ -1,5 +1,5 @@
 import { PopAttrMgr } from '#core/tip/PopAttrMgr';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
 /** Tells how the attributes of a page's hero have changed since he was last shown there. */

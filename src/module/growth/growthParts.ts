@@ -1,6 +1,7 @@
 import {
   bindComponent,
   type ComponentSpec,
+  celebrationBackdrop,
   column,
   component,
   componentRef,
@@ -11,7 +12,6 @@ import {
   heroModel,
   hidden,
   ink,
-  joyBackdrop,
   label,
   list,
   type NodeOptions,
@@ -97,7 +97,7 @@ export function successScreen(title: string, more: NodeSpec[] = [], beside: Node
     ]),
   ]);
   return screen([
-    joyBackdrop(at[1] + 250),
+    celebrationBackdrop(at[1] + 250),
     told,
     pinned(node('fans', { size: [720, 0] }, [fan('corgi_rookie', -1), fan('husky_page', 1)]), { bottom: 16 }),
     pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: ink.lightSoft } }), { bottom: 40 }),

@@ -1,9 +1,9 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { Mesh, type Piece } from '#engine/render/Piece';
+import { type BatchElement, Mesh } from '#engine/render/BatchElement';
 import { Texture } from '#engine/render/pixi';
 import { RenderComponent } from '#engine/render/RenderComponent';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import type { GuideTouchArea } from './GuideTouchArea';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -64,7 +64,7 @@ export class GuideLight extends RenderComponent {
     this.repaint();
   }
 
-  protected override draw(): readonly Piece[] {
+  protected override draw(): readonly BatchElement[] {
     if (!this.pieces) {
       const mesh = new Mesh(this.node.view, Texture.WHITE);
       const vertices = BANDS.length * STEPS * 2 + (BEAM_STEPS + 1) * 2;

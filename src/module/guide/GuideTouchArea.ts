@@ -1,8 +1,8 @@
 import type { GuideCall } from '#config/tables/guide';
 import { engine } from '#engine/frame/Engine';
 import { hitTest, isWithin } from '#engine/input/hitTest';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 
 /** The light cuts the corners of its target, so that little of the neighbours shows; it is never smaller or larger than this. */
 const SHARE = 0.95;

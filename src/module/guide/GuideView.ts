@@ -58,11 +58,11 @@ export class GuideView extends BaseView<GuideSign> {
         tween(head).to(0.8, { y: 226 }, { easing: 'inOutSine' }).to(0.8, { y: 230 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.own(() => nod.stop());
+    this.addCleanup(() => nod.stop());
   }
 
   override updateView(sign: GuideSign): void {
-    pointer.letThrough(this.root!);
+    pointer.passTouchesThrough(this.root!);
     this.light.area = sign.area;
     this.getElm('shell')!.active = sign.words[1] !== undefined;
     this.component('lb_talk', RichText).string = sign.words[1] ?? '';
@@ -137,7 +137,7 @@ export class GuideView extends BaseView<GuideSign> {
         tween(finger).to(seconds, { y: -16 }, { easing: 'outQuad' }).to(seconds, { y: 0 }, { easing: 'inQuad' }),
       )
       .start();
-    const forget = this.own(() => tapping.stop());
+    const forget = this.addCleanup(() => tapping.stop());
     this.stopTapping = () => {
       tapping.stop();
       forget();

@@ -45,12 +45,12 @@ export class HandBookMainView extends BaseView {
     this.onTap('btn_help', toRules({ content: HELP }));
     const types = this.component('types', ScrollerListComponent);
     types.addItemTouchEvent(this._touchMainBtnCallback, this);
-    this.own(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
+    this.addCleanup(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
     this.filters.onItemSelectCallback = (filter) => this.choose(filter);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.onUnlock));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
       for (const [source, event] of selector.news) {
-        this.listen(source, event, () => this.soon(this.updateCurViewByHandBookType));
+        this.listen(source, event, () => this.nextFrame(this.updateCurViewByHandBookType));
       }
     }
   }

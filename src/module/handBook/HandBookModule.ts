@@ -1,9 +1,9 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -47,19 +47,21 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> 
     this.light(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
     this.light(handBookMagic, Magic, ALL, Module.Magical);
     // The id of the score's rewards is that of the skins, so these light the entrance by themselves.
-    this.own(
+    this.addCleanup(
       NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this),
     );
     NoticeMgr.Ins.setChildType(handBookSkin, [handBookSkin_Hero, handBookSkin_Summoner]);
     NoticeMgr.Ins.setChildType(handBookEntryRedpoint, [handBookHero, handBookArtifact, handBookSkin, handBookMagic]);
     NoticeMgr.Ins.setChildType(HeroMenu, handBookEntryRedpoint);
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
-      for (const [source, event] of selector.news) this.listen(source, event, () => this.soon(this.judge));
+      for (const [source, event] of selector.news) this.listen(source, event, () => this.nextFrame(this.judge));
     }
   }
 
   private light(id: number, type: HandBookType, filter = ALL, moduleId?: number): void {
-    this.own(NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId),
+    );
   }
 
   private judge(): void {

@@ -1,8 +1,8 @@
 import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import type { Label } from '#engine/text/Label';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -45,7 +45,7 @@ export class HandBookUpPartComponent extends BaseComponent {
     this.listen(this.btnReview!, BtnEventType.OnTouchTap, () =>
       UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View),
     );
-    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.soon(this.follow));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.nextFrame(this.follow));
     this.listen(HandBookModule.Ins, HandBookEventType.PointsClaimed, (_, [from]) => this.fly(from));
     for (const star of this.flight!.children) star.active = false;
     this.numbers.set([HeroModule.Ins.handbook.score]);
@@ -78,7 +78,7 @@ export class HandBookUpPartComponent extends BaseComponent {
   /** All that wait, at once. */
   private claimRewards(): void {
     const last = HeroModule.Ins.handbook.dueRewards.at(-1);
-    if (last) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: last.id }, [], this.btnGet!.hold());
+    if (last) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: last.id }, [], this.btnGet!.lock());
     else UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View);
   }
 

@@ -1,14 +1,14 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { JumpMgr, type JumpTarget } from '#core/jump/JumpMgr';
-import { ExclusiveGroup } from '#core/manager/Exclusion';
+import { ExclusiveGroup } from '#core/manager/ExclusiveViews';
 import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
@@ -114,7 +114,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
     this.today = HangupTodayCacheVo.load();
     const { fight } = this;
-    this.own(
+    this.addCleanup(
       BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
         name: '挂机战斗',
         hasOwnScreen: true,
@@ -131,10 +131,12 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.offerJumps();
     keepField(this);
     const { OfflineReward } = MutuallyExclusiveViewOrder;
-    this.own(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView'], OfflineReward));
+    this.addCleanup(
+      UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView'], OfflineReward),
+    );
     const updates = { onUpdate: (dt: number) => this.onUpdate(dt) };
     UpdateMgr.Ins.addUpdateHandler(updates);
-    this.own(() => UpdateMgr.Ins.removeUpdateHandler(updates));
+    this.addCleanup(() => UpdateMgr.Ins.removeUpdateHandler(updates));
   }
 
   override onUpdateData(): void {
@@ -230,7 +232,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
 
   private offerJumps(): void {
     const goHome = () => CommonModule.Ins.switchMainState(Module.Risk);
-    this.own(JumpMgr.Ins.addScreenJump(Module.HangUpSystem, goHome));
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.HangUpSystem, goHome));
     const jumps: [Module, JumpTarget][] = [
       [Module.HangUpSystemEarn, openPot],
       [Module.HangUpSystemTurret, 'HangupTorchView'],
@@ -240,7 +242,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
       jumps.push([Module.Ranking, () => JumpMgr.Ins.jumpTo(ranking, { configName: 'GuajiRankView' })]);
     }
     for (const [moduleId, jump] of jumps) {
-      this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
+      this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
     }
   }
 }

@@ -59,9 +59,9 @@ export class HangUpView extends BaseView {
   override addEvents(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.nextFrame(this.updateButtons));
     // Behind whatever has opened over them the buttons are put in order.
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
@@ -137,7 +137,7 @@ export class HangUpView extends BaseView {
   /** A finger may be on its way to something here, also for a moment after a window has come over it. */
   private get isWatched(): boolean {
     const window = UIMgr.Ins.getTopView(UILayerType.View);
-    return this.visible && (!window || pointer.isDeaf(window.root!));
+    return this.visible && (!window || pointer.isIgnoringTouches(window.root!));
   }
 
   private updateButtons(): void {

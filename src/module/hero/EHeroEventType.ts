@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 
 export enum EHeroEventType {
   /** Heroes came, changed or went, or stand elsewhere. */

@@ -4,7 +4,7 @@ import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModu
 
 /** Lets a view follow all that a hero's next step hangs on besides the hero: purse, leader and skins. */
 export function followMeans(owner: Owner, update: () => void): void {
-  const updateSoon = () => owner.soon(update);
+  const updateSoon = () => owner.nextFrame(update);
   followPurse(owner, update);
   owner.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, updateSoon);
   owner.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, updateSoon);

@@ -40,7 +40,7 @@ export function growHero(hero: Hero, button: GrowthButton): void {
       button.showTaken(step.cost);
       leadOn(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && offerRank(uuid), lastDown);
     };
-    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.hold());
+    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
   }
 }
 
@@ -51,7 +51,7 @@ export function upSection(view: BaseView, button: string, hero: Hero): void {
   const celebrate = view.whileShown(() => {
     JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
   });
-  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], view.hold(button));
+  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], view.lockButton(button));
 }
 
 const canTake = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');

@@ -40,17 +40,17 @@ export function announceHeroDots(heroes: HeroModule): void {
     [Summoner_Skin, () => SummonerSkinModule.Ins.skinCanActRedPoint()],
   ];
   const ids = [...new Set(dots.map(([id]) => id))];
-  for (const [id, isLit] of dots) heroes.own(NoticeMgr.Ins.registerCB(id, isLit, heroes));
+  for (const [id, isLit] of dots) heroes.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, heroes));
   NoticeMgr.Ins.setChildType(Hero_Bag_Entrance, [Hero_Upstar, Hero_Chip_Compound]);
   NoticeMgr.Ins.setChildType(HeroMenu, [...ids, Hero_Bag_Entrance]);
   const isEquipWaiting = inFormation(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
-  heroes.own(NoticeMgr.Ins.registerCB(Equip_Main, isEquipWaiting, heroes, MODULE_Common_Enum.Equip));
+  heroes.addCleanup(NoticeMgr.Ins.registerCB(Equip_Main, isEquipWaiting, heroes, MODULE_Common_Enum.Equip));
   NoticeMgr.Ins.setChildType(EquipmentMenu, Equip_Main);
 
   // One press changes heroes, purse and profile at once.
   const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
-  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.soon(judge));
-  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.soon(judge));
+  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(judge));
+  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(judge));
   followMeans(heroes, judge);
   followGear(heroes, judge);
 }

@@ -37,9 +37,9 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.onTap('costBtn', this.buyToyInActview122);
     this.listen(toys, HeroArtifactEventType.ToyPutOnAndDown, this.toyPutOnAndDownCallback);
     this.listen(toys, HeroArtifactEventType.ToyUpStar, this.toyUpStarCallback);
-    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.follow));
+    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.follow));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.soon(this.showActions),
+      this.nextFrame(this.showActions),
     );
     followPurse(this, this.showActions);
   }
@@ -120,8 +120,8 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   onWearBtnTap(): void {
     const { heroUUid, teamId } = this.details;
     const uuid = ownToy(this.details)?.uuid;
-    const putOn = (heroUuid = '') => putToyOn(uuid, { heroUuid, teamId }, this.hold('wearBtn'));
-    if (this.isWornHere) takeToyOff(uuid, { heroUuid: wearerOf(this.details), teamId }, this.hold('wearBtn'));
+    const putOn = (heroUuid = '') => putToyOn(uuid, { heroUuid, teamId }, this.lockButton('wearBtn'));
+    if (this.isWornHere) takeToyOff(uuid, { heroUuid: wearerOf(this.details), teamId }, this.lockButton('wearBtn'));
     else if (heroUUid) putOn(heroUUid);
     else JumpMgr.Ins.jumpTo('HeroSelectView', { onSelect: ({ uuid: hero }: Hero) => putOn(hero) });
   }

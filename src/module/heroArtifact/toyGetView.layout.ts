@@ -1,10 +1,10 @@
 import {
   button,
+  celebrationBackdrop,
   column,
   component,
   effect,
   ink,
-  joyBackdrop,
   label,
   layout,
   list,
@@ -22,7 +22,7 @@ const WIDTH = 540;
 
 /** Comes up when the ball opens. */
 const risen = (tree: NodeSpec, delay: number, depth: number): NodeSpec =>
-  withComponents(tree, component('PopUp', { delay, depth, duration: 0.3 }));
+  withComponents(tree, component('PopUpAnimation', { delay, depth, duration: 0.3 }));
 
 /** Half a ball of the machine; the lid has flown off behind it. */
 const prize = (): NodeSpec =>
@@ -53,14 +53,14 @@ const card = (): NodeSpec =>
 export default layout(
   'toyMaker/prefabs/view/toyGetView',
   screen([
-    joyBackdrop(190),
+    celebrationBackdrop(190),
     effect('shineEffect', 'ui_gongxihuode_1_02', { at: [0, 190] }, { defaultAnimation: 'ui_gongxihuode_1_02' }),
     prize(),
-    withComponents(card(), component('FadeIn', { delay: 0.4 })),
+    withComponents(card(), component('FadeInAnimation', { delay: 0.4 })),
     effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
     withComponents(
       button('closeBtn', '太棒了！', { at: [0, -566], size: [260, 88] }),
-      component('FadeIn', { delay: 0.55 }),
+      component('FadeInAnimation', { delay: 0.55 }),
     ),
   ]),
 );

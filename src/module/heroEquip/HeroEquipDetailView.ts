@@ -6,7 +6,7 @@ import { EquipLO } from '#config/tables/equip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { RichText } from '#engine/text/RichText';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';

@@ -54,7 +54,7 @@ export class HeroEquipMainView extends BaseView {
     this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.onRowTap('heroes', this.choose);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.redraw));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.redraw));
     followGear(this, this.redraw);
     followMeans(this, this.redraw);
   }

@@ -2,8 +2,8 @@ import { ListView } from '#component/list/ListView';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Rect } from '#engine/scene/Place';
 import { RichText } from '#engine/text/RichText';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
@@ -75,7 +75,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     }
     followGear(this, this.redraw);
     followMeans(this, this._onItemUpdate);
-    const onTeam = () => this.soon(this._onBattleFormationInfoUpdate);
+    const onTeam = () => this.nextFrame(this._onBattleFormationInfoUpdate);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeam);
   }
 

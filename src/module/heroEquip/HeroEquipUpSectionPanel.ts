@@ -28,7 +28,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.onTap('btn_close', this.close);
     this.onTap('cancelBtn', this.close);
     this.onTap('okBtn', this.agree);
-    this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.soon(this.updateView));
+    this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.nextFrame(this.updateView));
     followPurse(this, this.updateView);
   }
 

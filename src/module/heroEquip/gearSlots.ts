@@ -60,7 +60,7 @@ export function treasureSlots(heroUuid: string): GearSlot[] {
           style,
           heroUuid,
           onClickPutOnBtn: () => choose(kind, { heroUuid }),
-          onClickPutDownBtn: ({ uuid }, button) => kind.putDown(uuid, button.hold()),
+          onClickPutDownBtn: ({ uuid }, button) => kind.putDown(uuid, button.lock()),
         }
       : { style: NotOpen, heroUuid };
   return [

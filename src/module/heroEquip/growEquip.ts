@@ -34,7 +34,7 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
   else if (canTake(step)) {
     const showTaken = () => button.showTaken(step.cost);
-    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.hold());
+    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showTaken], button.lock());
   }
 }
 
@@ -43,7 +43,7 @@ export function upSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
   if (!canTake(nextStepOf(equip))) return false;
   const celebrate = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
-  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.hold());
+  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.lock());
   return true;
 }
 
@@ -84,6 +84,6 @@ export function growAll(heroUuid: string, button: GrowthButton): void {
     button.showTaken(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);
   };
-  if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showTaken], button.hold());
+  if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showTaken], button.lock());
   else if (next) growEquip(next, button);
 }

@@ -1,8 +1,8 @@
 import {
   attrRow,
   BALANCED,
+  balancingPupCard,
   button,
-  circusCard,
   circusHead,
   column,
   ink,
@@ -25,7 +25,7 @@ export default layout(
   'heroEquip/prefabs/heroEquipDetailView',
   screen([
     tapLayer('touchNode'),
-    circusCard(
+    balancingPupCard(
       'bigBgImg',
       column('card', { ground: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
         circusHead('head', width, itemCell('equipItem', { width: BALANCED, props: { isShowNumLabel: false } }), [

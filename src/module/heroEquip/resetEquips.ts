@@ -10,7 +10,7 @@ import { EquipProxy } from '../gear/EquipProxy';
 /** Shows what a reset of a hero's pieces gives back, and carries it out when the player agrees. */
 export function resetEquips(view: BaseView, button: string, hero: Hero): void {
   const { uuid: heroUuid } = hero;
-  const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], view.hold(button));
+  const confirm = () => EquipProxy.Ins.OneKeyRollBackEquipRequest({ heroUuid }, [], view.lockButton(button));
   const ask = ({ rewardPreview }: OneKeyRollBackEquipPreviewR_Equip_S2C) => {
     const rewards = [...(rewardPreview?.rewards ?? [])].map(({ type = 0, code = 0, num }) => ({ type, code, num }));
     const tip = `${nameOf(hero)}的装备会变回新的，花掉的全部退还`;
@@ -18,5 +18,5 @@ export function resetEquips(view: BaseView, button: string, hero: Hero): void {
     if (rewards.length) JumpMgr.Ins.jumpTo('CommonResetView', question);
     else PopMgr.Ins.refuse('这身装备还没强化过呢');
   };
-  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [view.whileShown(ask)], view.hold(button));
+  EquipProxy.Ins.OneKeyRollBackEquipPreviewRequest({ heroUuid }, [view.whileShown(ask)], view.lockButton(button));
 }

@@ -1,7 +1,7 @@
 import { EntityActionType } from '#component/item/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';

@@ -1,7 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { showSkill } from './showSkill';
 

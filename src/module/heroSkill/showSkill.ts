@@ -1,4 +1,4 @@
-import { Acrobat } from '#component/widget/Acrobat';
+import { BalancingPup } from '#component/widget/BalancingPup';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
@@ -20,6 +20,6 @@ export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): vo
   view.label('skillType').string = kindOfSkill(skill);
   view.label('skillDesc').string = skill.desc;
   view.getElm('unockInfo')!.active = isLocked;
-  view.component('acrobat', Acrobat).isLearning = isLocked;
+  view.component('acrobat', BalancingPup).isLearning = isLocked;
   if (isLocked) view.label('unlockTxt').string = `升至第${rank}阶可解锁该技能`;
 }

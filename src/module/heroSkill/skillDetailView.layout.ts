@@ -1,11 +1,11 @@
-import { circusCard, column, layout, screen, tapLayer } from '#component/kit';
+import { balancingPupCard, column, layout, screen, tapLayer } from '#component/kit';
 import { skillInfo, unlockLine } from './skillParts';
 
 export default layout(
   'resources/prefabs/view/common/skillDetailView',
   screen([
     tapLayer('touchNode'),
-    circusCard(
+    balancingPupCard(
       'bigBgImg',
       column('card', { ground: 'panel/sheet', gap: 12, padding: [28, 28] }, [...skillInfo(), unlockLine()]),
     ),

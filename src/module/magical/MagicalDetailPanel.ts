@@ -45,8 +45,10 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     this.onTap('btn_train', this.train);
     this.onTap('btn_wear', this.wear);
     this.onTap('btn_go_wear', this.goWear);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.follow));
-    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () => this.soon(this.follow));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.follow));
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
+      this.nextFrame(this.follow),
+    );
   }
 
   override updateView(): void {

@@ -43,7 +43,7 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
       this.list.dataProvider = [...this.returned.entites];
     };
     const { uuid } = this.trainee.magical ?? {};
-    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid }, [this.whileShown(show)], this.hold('btn_confirm'));
+    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid }, [this.whileShown(show)], this.lockButton('btn_confirm'));
   }
 
   private reset(): void {

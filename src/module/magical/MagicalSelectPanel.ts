@@ -25,7 +25,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     offerBox(this, Entity.EEntityTypeMagical);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
   }
 
   override updateView(): void {
@@ -57,7 +57,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
   }
 
   private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {
-    const end = button.hold();
+    const end = button.lock();
     const close = this.whileShown(this.close);
     putOn(uuid, this.wearer, (failure) => {
       end();

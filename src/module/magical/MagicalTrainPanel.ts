@@ -47,7 +47,7 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.trainee));
     this.onTap('btn_help', toRules({ moduleId: Module.Magical }));
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.lightTabs));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.lightTabs));
   }
 
   override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTraining): void {

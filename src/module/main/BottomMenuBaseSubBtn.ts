@@ -1,14 +1,14 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { type Events, listening } from '#extension/event/listening';
+import { type Events, withEvents } from '#extension/event/withEvents';
 
 export enum BottomMenuViewEventType {
   Click = 0,
 }
 
 /** A small button on a field of the menu, for a main screen that has no field of its own. */
-export abstract class BottomMenuBaseSubBtn extends listening(BaseComponent) {
+export abstract class BottomMenuBaseSubBtn extends withEvents(BaseComponent) {
   static override readonly requires = [GameButton];
   declare readonly events: Events<BottomMenuViewEventType>;
 
@@ -21,7 +21,7 @@ export abstract class BottomMenuBaseSubBtn extends listening(BaseComponent) {
 
   protected override attach(): void {
     this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
-    this.own(NoticeMgr.Ins.addNoticeListener(this.noticeType, this.node));
+    this.addCleanup(NoticeMgr.Ins.addNoticeListener(this.noticeType, this.node));
   }
 
   private tap(): void {

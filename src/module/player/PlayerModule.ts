@@ -98,7 +98,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     UnlockMgr.Ins.setCheck(Unlock.VipLevel, (level) => this.playerVip.vipLevel >= level);
     UnlockMgr.Ins.setCheck(Unlock.RoleSectionLevel, (section) => (this._playerInfo?.roleSecLevel ?? 0) >= section);
     this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
-    this.own(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
+    this.addCleanup(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
     announceNewAvatars(this);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, rememberFirstAvatars);
     if (isBindingOffered()) this.askForBinding();

@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import type * as Proto from '#proxy/PlayerInfoProto';
 export enum PlayerModuleEventType {

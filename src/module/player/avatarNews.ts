@@ -18,7 +18,7 @@ export function announceNewAvatars(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
   for (const { owner, dot, key } of kinds) {
     NoticeMgr.Ins.setChildType(NoticeType.PLAYER_AVATAR, dot);
-    player.own(
+    player.addCleanup(
       NoticeMgr.Ins.registerCB(dot, () => owner().curAvatarHash !== (UserCacheMgr.Ins.getData(key) ?? ''), kinds),
     );
   }

@@ -1,7 +1,7 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHttp } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
-import { readAnswer } from '#core/agent/readAnswer';
+import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { toParams } from '#extension/http/HttpMgr';
@@ -22,6 +22,6 @@ export function askAboutPhone(done: (answer: Partial<BindingAnswer>) => void, mo
   const { app_id = '', cch_id = '' } = loginExtData;
   const who = { action: 'mobile_api', app_id: String(app_id), cch_id: String(cch_id), openid: account };
   GameHttp.get(HostType.Center, toParams({ ...who, ...more }), (_, text) =>
-    done(readAnswer<BindingAnswer>(text) ?? {}),
+    done(parseJsonAnswer<BindingAnswer>(text) ?? {}),
   );
 }

@@ -1,11 +1,11 @@
 import {
   bindComponent,
+  celebrationBackdrop,
+  celebrationTitle,
   component,
   figure,
   frame,
   ink,
-  joyBackdrop,
-  joyTitle,
   label,
   layout,
   type NodeSpec,
@@ -23,7 +23,11 @@ const level = (name: string, x: number, color: number) =>
 
 /** Drops in when its turn has come. */
 const dropping = (tree: NodeSpec, delay: number): NodeSpec =>
-  withComponents(tree, component('PopUp', { depth: -90, delay, duration: 0.25 }), component('FadeIn', { delay }));
+  withComponents(
+    tree,
+    component('PopUpAnimation', { depth: -90, delay, duration: 0.25 }),
+    component('FadeInAnimation', { delay }),
+  );
 
 /** At the highest point of his flight the new level drops in, and its gifts when he lands. */
 const podium = bindComponent(
@@ -40,9 +44,9 @@ const podium = bindComponent(
 export default layout(
   'player/prefabs/playerLevelUpPanel',
   screen([
-    joyBackdrop(410),
+    celebrationBackdrop(410),
     tapLayer('btn_close'),
-    joyTitle('ui_shengji_1', 410),
+    celebrationTitle('ui_shengji_1', 410),
     podium,
     dropping(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
     // A reward may have closed just now: where its button was, no gift takes the tap.

@@ -2,7 +2,7 @@ import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHttp, GameHttpMethodType } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
-import { readAnswer } from '#core/agent/readAnswer';
+import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import { UIMgr } from '#core/manager/UIMgr';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
@@ -47,7 +47,7 @@ export class RechargeMgr {
       playerId: playerId(),
     });
     const done = this.newestList((error: Error | null, text?: string) => {
-      const goods = error ? undefined : readAnswer(text);
+      const goods = error ? undefined : parseJsonAnswer(text);
       // Prices that are known stay when the service fails.
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;
     });
@@ -96,7 +96,7 @@ export class RechargeMgr {
       ext: JSON.stringify({ ...SDKMgr.Ins.getOrderExt, ...extension }),
     });
     GameHttp.get(HostType.Recharge, params, (error, text) =>
-      this._getOrderCallback(order, error ? undefined : readAnswer<OrderAnswer>(text), onEnd),
+      this._getOrderCallback(order, error ? undefined : parseJsonAnswer<OrderAnswer>(text), onEnd),
     );
   }
 
@@ -126,7 +126,7 @@ export class RechargeMgr {
   }
 
   private readonly _testBuyCallBack = (error: Error | null, text?: string): void => {
-    const isPaid = !error && readAnswer<OrderAnswer>(text)?.status === 'ok';
+    const isPaid = !error && parseJsonAnswer<OrderAnswer>(text)?.status === 'ok';
     PopMgr.Ins.show(isPaid ? '测试支付成功' : '测试支付失败');
   };
 

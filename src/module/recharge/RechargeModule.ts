@@ -6,7 +6,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { CLIENT_TYPE } from '#define/Client';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
@@ -71,10 +71,10 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     PlayerLinks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
     PlayerLinks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
     if (takesMoney())
-      this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
+      this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
-    this.own(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftLit), this));
+    this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftLit), this));
     followPurse(this, this._updateVip);
   }
 

@@ -56,7 +56,7 @@ const price = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97]
 
 const load = withComponents(
   sprite('img_icon', '', { at: [0, -71], anchor: [0.5, 0] }),
-  component('Swinging', { breath: 0.012, seconds: 1.8 }),
+  component('SwayAnimation', { breath: 0.012, seconds: 1.8 }),
 );
 
 const goods = bindComponent(

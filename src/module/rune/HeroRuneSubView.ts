@@ -51,7 +51,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.onTap('helpBtn', toRules({ moduleId: Module.Rune }));
     const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
     for (const event of [RuneListUpdate, RunePutAndDown, RunePutDownEvent]) {
-      this.listen(RuneModule.Ins, event, () => this.soon(this.showRunes));
+      this.listen(RuneModule.Ins, event, () => this.nextFrame(this.showRunes));
     }
   }
 
@@ -137,10 +137,10 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   private takeOffAll(): void {
     const { myHeroUuid: heroUuid, teamId } = this.page;
     if (!this.runes.length) PopMgr.Ins.refuse('还没有穿戴符文');
-    else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.hold('takeOffBtn'));
+    else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.lockButton('takeOffBtn'));
     else {
       const everywhere = { teamId, heroUuid, type: Entity.EEntityTypeRune, pos: 0, uuid: '' };
-      BattleFormationModule.Ins.changeGear(everywhere, this.hold('takeOffBtn'));
+      BattleFormationModule.Ins.changeGear(everywhere, this.lockButton('takeOffBtn'));
     }
   }
 }

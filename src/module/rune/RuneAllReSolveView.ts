@@ -39,10 +39,10 @@ export class RuneAllReSolveView extends BasePanel {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', this.resolve);
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRunes));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRunes));
     const { node } = this.list;
     node.on(ListEvent.ListItemTouched, this.onPick, this);
-    this.own(() => node.off(ListEvent.ListItemTouched, this.onPick, this));
+    this.addCleanup(() => node.off(ListEvent.ListItemTouched, this.onPick, this));
   }
 
   override updateView(): void {
@@ -103,7 +103,7 @@ export class RuneAllReSolveView extends BasePanel {
 
   private resolve(): void {
     const { losses } = this;
-    if (losses.length) resolveRunes(losses, this.hold('resolveBtn'));
+    if (losses.length) resolveRunes(losses, this.lockButton('resolveBtn'));
     else PopMgr.Ins.refuse('请先选择要分解的符文');
   }
 }

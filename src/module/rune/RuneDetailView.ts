@@ -24,7 +24,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', () => JumpMgr.Ins.jumpTo('RuneReSolveView', { uuid: this.entity.uuid }));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRune));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRune));
   }
 
   override updateView({ data }: { readonly data: EntityRecord }): void {

@@ -18,7 +18,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', this.resolve);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showGains);
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showStack));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showStack));
   }
 
   override updateView({ uuid }: { readonly uuid: string }): void {

@@ -40,7 +40,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.onTap('filterBtn', this.openScreeningView);
     offerBox(this, Entity.EEntityTypeRune);
     for (const i of PLACES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.onRunesChanged));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.onRunesChanged));
   }
 
   override updateView(): void {

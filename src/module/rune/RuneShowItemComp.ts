@@ -80,8 +80,8 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
 
   operate(): void {
     const { runeData } = this.data;
-    if (this.isWorn) this.takeOff(runeData, this.hold('operateBtn'));
-    else this.putOn(runeData, this.hold('operateBtn'));
+    if (this.isWorn) this.takeOff(runeData, this.lockButton('operateBtn'));
+    else this.putOn(runeData, this.lockButton('operateBtn'));
   }
 
   protected putOn({ uuid }: Rune, onEnd: OnEnd): void {

@@ -67,7 +67,7 @@ export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonA
 
   watch(): void {
     const { battleUuid } = this.data;
-    if (battleUuid) BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.hold('detail_Btn'));
+    if (battleUuid) BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.lockButton('detail_Btn'));
   }
 
   /** Who attacks and doesn't win has lost. */

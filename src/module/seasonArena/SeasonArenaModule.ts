@@ -12,7 +12,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -102,8 +102,8 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   override onEnterGame(): void {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
-    this.own(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
-    this.own(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
+    this.addCleanup(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
+    this.addCleanup(BattleModule.Ins.setConfig(TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
     this.listen(BattleMgr.Ins, TYPE, this.onFight);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, uuid }]) => {
@@ -111,8 +111,8 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
       this.changes.delete(uuid);
     });
     ResultLinks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
-    for (const ticket of this.costs) this.own(offerWay(ticket, () => this.buyTickets()));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
+    for (const ticket of this.costs) this.addCleanup(offerWay(ticket, () => this.buyTickets()));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
     fetchWhenOpen(this, Module.SeasonArena, this.fetch);
   }
 

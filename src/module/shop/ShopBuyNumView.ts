@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { CarrierPup } from '#component/widget/CarrierPup';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { Porter } from '#component/widget/Porter';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import type { ShopLO } from '#config/tables/shop';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -49,7 +49,7 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     const item = this.component('base_item', BaseItem);
     item.data = reward ?? null;
     item.node.active = reward !== undefined;
-    this.component('porter', Porter).goods = item.loader;
+    this.component('porter', CarrierPup).goods = item.loader;
     this.label('lb_name').string = item.loader?.name ?? '';
     if (item.loader) this.label('lb_name').color = nameColor(item.loader.color);
     this.present(offer, Math.min(buyNum, offer.atOnce ?? buyNum), ShopModule.Ins.calPriceInfoById(id, grid).num);

@@ -10,7 +10,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -64,7 +64,9 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   override onEnterGame(): void {
     this.addJump(Module.ShopMystical, () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }));
     for (const { moduleId, shopType } of allTabs()) this.addJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical),
+    );
     for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
       if (!isVisitor(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
     }
@@ -178,6 +180,6 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
   }
 
   private addJump(moduleId: Module, jump: () => void): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
   }
 }

@@ -21,9 +21,9 @@ export abstract class ShopWindow extends BaseView<ShopWish> {
   override addEvents(): void {
     this.onTap('img_back', this.close);
     this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, (_, [{ shopType }]) => {
-      if (shopType === this.shopType) this.soon(this.showShop);
+      if (shopType === this.shopType) this.nextFrame(this.showShop);
     });
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.showShop));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.showShop));
     followPurse(this, this.showShop);
   }
 

@@ -34,7 +34,7 @@ export function refreshOffer(shop: Shop): Offer | undefined {
 export function refreshShop(shop: Shop, button: GameButton): void {
   const offer = refreshOffer(shop);
   if (ShopModule.Ins.infoOf(shop)?.count)
-    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.untilKnown(button.hold()));
+    ShopModule.Ins.refeshShop(shop, tellRefreshed, GameMgr.Ins.untilKnown(button.lock()));
   else if (!offer) PopMgr.Ins.refuse('暂时无法兑换');
   else if (EntityDataLoader.Ins.checkEnough(priceOf(offer), true, EntityGetWayType.Panel)) {
     askToPay(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });

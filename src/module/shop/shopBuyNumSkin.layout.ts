@@ -1,7 +1,7 @@
 import {
+  carrierScene,
   columnWindow,
   costButton,
-  errand,
   ink,
   itemCell,
   label,
@@ -10,7 +10,7 @@ import {
   quantityChooser,
 } from '#component/kit';
 
-const scene = errand('mult_opt_group', [
+const scene = carrierScene('mult_opt_group', [
   itemCell('base_item', { at: [-198, 2], width: 128, props: { touchEnable: true } }),
   namePlate('lb_name', { at: [-198, -106], height: 44, padding: 14, style: { size: 25 } }),
 ]);

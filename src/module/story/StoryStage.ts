@@ -31,7 +31,7 @@ export class StoryStage extends BaseComponent implements IStoryStage {
 
   override onLoad(): void {
     this.camera = new StoryCamera(this.getComponent(CameraController)!, this.clock);
-    this.node.pace = this.clock;
+    this.node.speedSource = this.clock;
   }
 
   override update(dt: number): void {

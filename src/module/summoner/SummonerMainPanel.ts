@@ -46,8 +46,10 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.lightTabs));
-    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.soon(this.lightTabs));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.lightTabs));
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
+      this.nextFrame(this.lightTabs),
+    );
     followPurse(this, this.lightTabs);
   }
 

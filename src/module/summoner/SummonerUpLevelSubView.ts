@@ -76,7 +76,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   private _onSummonerInfoUpdate(): void {
-    this.soon(this._updateSummonerInfo);
+    this.nextFrame(this._updateSummonerInfo);
   }
 
   _updateSummonerInfo(): void {

@@ -22,14 +22,14 @@ export class SummonerUpSectionPanel extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('upSectionButton', this._onClickUpSecBtn);
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.updateView));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.updateView));
     followPurse(this, this.showPrice);
   }
 
   override updateView(): void {
     if (nextSummonerStep().kind !== 'section') {
       // The new section may be known before the answer, which still needs the view.
-      if (this.button('upSectionButton').isBusy) this.soon(this.updateView);
+      if (this.button('upSectionButton').isBusy) this.nextFrame(this.updateView);
       else this.close();
       return;
     }

@@ -35,7 +35,7 @@ export function growSummoner(button: GrowthButton): void {
       button.showTaken(cost);
       leadOn(button.node, offerSection, lastDown);
     };
-    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [showTaken], button.hold());
+    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [showTaken], button.lock());
   }
 }
 
@@ -44,13 +44,13 @@ export function upSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = nextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;
   const celebrate = view.whileShown(() => void JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView'));
-  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], view.hold(button));
+  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], view.lockButton(button));
 }
 
 /** Lights the next point of his destiny, or says what is missing. */
 export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
-    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showTaken(cost)], GameMgr.Ins.untilKnown(button.hold()));
+    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showTaken(cost)], GameMgr.Ins.untilKnown(button.lock()));
   }
 }

@@ -77,20 +77,20 @@ export class TaskModule extends BaseModule<TaskEvents> {
 
   override onEnterGame(): void {
     this.secAchInfo = new SecondAchievementInfoVO();
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView));
     UnlockMgr.Ins.setCheck(Unlock.Task, (code) =>
       this.taskAllInfo.getValues().some((tasks) => tasks.getValue(code)?.isDone ?? false),
     );
     NoticeMgr.Ins.setChildType(NoticeType.Task_Main, DOTS);
     const { SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp } = this;
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
-      this.own(NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task));
+      this.addCleanup(NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task));
     }
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.soon(this.showToasts));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.nextFrame(this.showToasts));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateDots));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateDots));
     this.rows = fileTasks(LISTS, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
-    fetchWhenOpen(this, Module.Task, () => this.soon(this.fetchMissing));
+    fetchWhenOpen(this, Module.Task, () => this.nextFrame(this.fetchMissing));
   }
 
   override onUpdateData(): void {
@@ -213,7 +213,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   announce(): void {
     this.dispatchEvent(TaskModuleEventType.UpdatePoints);
     UnlockMgr.Ins.look();
-    this.soon(this.updateDots);
+    this.nextFrame(this.updateDots);
   }
 
   private updateDots(): void {

@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { TaskVO } from './TaskVO';
 
 export enum TaskModuleEventType {

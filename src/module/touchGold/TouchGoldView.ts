@@ -48,7 +48,7 @@ export class TouchGoldView extends BasePanel {
   }
 
   override addEvents(): void {
-    const updateSoon = () => this.soon(this.updateView);
+    const updateSoon = () => this.nextFrame(this.updateView);
     this.onTap('btn_close', this.close);
     this.onTap('freeBtn', this.takeFree);
     for (const { name, times } of OFFERS) this.onTap(name, () => this.buy(times));
@@ -57,7 +57,7 @@ export class TouchGoldView extends BasePanel {
     this.showNotice(NoticeType.TouchGoldFree, 'freeBtn');
     this.listen(touchGoldModule.Ins, touchGoldEventType.updateInfo, updateSoon);
     this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.weigh(yields));
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.soon(this.showYield));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.nextFrame(this.showYield));
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
     followPurse(this, this.showOffers);
   }
@@ -124,7 +124,7 @@ export class TouchGoldView extends BasePanel {
 
   /** The next request names its goal by what this one brings. */
   private holdAll(): OnEnd {
-    const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.hold(name));
+    const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
     return GameMgr.Ins.untilKnown((failure) => {
       for (const end of ends) end(failure);
     });

@@ -1,9 +1,9 @@
 import {
+  celebrationBackdrop,
+  celebrationTitle,
   cellGrid,
   component,
   frame,
-  joyBackdrop,
-  joyTitle,
   label,
   layout,
   rewardCell,
@@ -20,11 +20,11 @@ const band = frame('band', 'scrim/band', { at: [0, 19], size: [720, 350] }, [
 export default layout(
   'touchGold/prefabs/touchGoldRewardView',
   screen([
-    joyBackdrop(258),
-    withComponents(sprite('full', 'touchGold/ui/full', { at: [0, -333] }), component('FadeIn')),
+    celebrationBackdrop(258),
+    withComponents(sprite('full', 'touchGold/ui/full', { at: [0, -333] }), component('FadeInAnimation')),
     label('hint', '点击任意区域返回主界面', { at: [0, -561], style: { size: 26, color: 0xdcebff, outline: 3 } }),
     tapLayer('bg'),
-    joyTitle('ui_gongxihuode_1', 282),
-    withComponents(band, component('FadeIn')),
+    celebrationTitle('ui_gongxihuode_1', 282),
+    withComponents(band, component('FadeInAnimation')),
   ]),
 );

@@ -8,7 +8,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -72,8 +72,8 @@ export class touchGoldModule extends BaseModule<
   }
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, 'TouchGoldView'));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, 'TouchGoldView'));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand));
     // An exchange whose answer was lost with the line may have been made.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();

@@ -9,7 +9,7 @@ import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -63,11 +63,12 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   private freeTimer = 0;
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
     offerExchange(this);
-    for (const dot of DOTS) this.own(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
+    for (const dot of DOTS)
+      this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, DOT_IDS);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
       // Where nobody sees the machine, nobody waits for it.
       if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);

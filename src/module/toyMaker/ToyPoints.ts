@@ -75,7 +75,7 @@ export class ToyPoints extends BaseComponent {
   private open(): void {
     const { row, point } = ToyMakerModule.Ins.grade;
     if (!row) return;
-    if (point >= row.point) ToyMakerModule.Ins.claimGrade(this.gift!.hold());
+    if (point >= row.point) ToyMakerModule.Ins.claimGrade(this.gift!.lock());
     else
       JumpMgr.Ins.jumpTo('CommonRewardPreviewView', {
         entityList: row.rewards,

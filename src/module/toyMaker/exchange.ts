@@ -24,6 +24,6 @@ export const openCountPanel = (data: ToyMakerCount): void =>
 export function offerExchange(toys: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];
-    if (token) toys.own(offerWay(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
+    if (token) toys.addCleanup(offerWay(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
   }
 }

@@ -20,7 +20,7 @@ const tokens = row(
   'tokens',
   { at: [0, 62], gap: -14 },
   Array.from({ length: MAX_GRABS }, (_, i) =>
-    withComponents(sprite(`token${i}`, '', { size: [66, 66] }), component('PopUp')),
+    withComponents(sprite(`token${i}`, '', { size: [66, 66] }), component('PopUpAnimation')),
   ),
 );
 

@@ -5,7 +5,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -77,12 +77,14 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   override onEnterGame(): void {
     const { moduleId, battleType } = this;
-    this.own(BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' }));
+    this.addCleanup(
+      BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' }),
+    );
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
-    this.own(JumpMgr.Ins.addScreenJump(moduleId, open));
+    this.addCleanup(JumpMgr.Ins.addScreenJump(moduleId, open));
     fetchWhenOpen(this, moduleId, () => this.fetch());
     this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
       if (moduleIds.includes(moduleId)) this.announce();

@@ -68,7 +68,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   override onEnterGame(): void {
     super.onEnterGame();
     NoticeMgr.Ins.setChildType(NoticeType.trailBoss, NoticeType.ServerBoss);
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.ServerBoss, this.hasTries, this, Module.ServerBoss));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ServerBoss, this.hasTries, this, Module.ServerBoss));
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, this.announce);
   }
 

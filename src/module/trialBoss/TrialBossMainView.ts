@@ -95,13 +95,13 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.onTap('challenge_server_btn', this.challenge);
     this.onTap('reward_pop_panel', this.hidePreview);
     for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) {
-      this.listen(module, TrialBossType.InfoUpdate, () => module === this.module && this.soon(this.updateUI));
+      this.listen(module, TrialBossType.InfoUpdate, () => module === this.module && this.nextFrame(this.updateUI));
       BattleMgr.Ins.onViewShow(module.battleType);
-      this.own(() => BattleMgr.Ins.onViewHide(module.battleType));
+      this.addCleanup(() => BattleMgr.Ins.onViewHide(module.battleType));
     }
     const { TeamUpdate, TeamUseUpdate } = BattleFormationModuleEventType;
     for (const type of [TeamUpdate, TeamUseUpdate] as const) {
-      this.listen(BattleFormationModule.Ins, type, () => this.soon(this.showTeam));
+      this.listen(BattleFormationModule.Ins, type, () => this.nextFrame(this.showTeam));
     }
     this.showNotice(NoticeType.ServerBoss, 'challenge_server_btn');
   }
@@ -276,7 +276,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
     const { step, isFighting } = module;
     if (isFighting) return;
-    if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.hold(button)));
+    if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.lockButton(button)));
     else if (step === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
     else if (step === 'unknown') module.fetch();
     else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');

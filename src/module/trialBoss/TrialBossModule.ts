@@ -55,7 +55,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
 
   override onEnterGame(): void {
     super.onEnterGame();
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
   }
 
   /** Each day has a ranking of its own. */

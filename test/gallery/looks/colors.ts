@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 import type { SpriteFrame } from '#engine/assets/SpriteFrame';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Sprite } from '#engine/sprite/Sprite';
 
 /** Red, green and blue from 0 to 255, opacity from 0 to 1. */

@@ -1,5 +1,5 @@
+import type { Point, Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point, Rect } from '#engine/scene/Place';
 
 /** A rectangle of a node's space, upright in world space. */
 export function worldRect(node: Node, { x, y, width, height }: Rect): Rect {

@@ -1,7 +1,7 @@
 import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
+import type { Point, Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point, Rect } from '#engine/scene/Place';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Sprite } from '#engine/sprite/Sprite';
 import type { LetterStyle, Line, Paragraph } from '#engine/text/Paragraph';
@@ -60,7 +60,7 @@ function collect(node: Node, around: number, outer: readonly Node[], drawn: Draw
   const opacity = (around * node.opacity) / 255;
   if (!node.active || !node.renderable || opacity < FADING) return;
   const clips = node.clip ? [...outer, node] : outer;
-  if (node.painted) drawn.push({ renderer: node.painted, node, opacity, clips });
+  if (node.renderer) drawn.push({ renderer: node.renderer, node, opacity, clips });
   for (const child of node.children) collect(child, opacity, clips, drawn);
 }
 

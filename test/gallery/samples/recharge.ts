@@ -13,7 +13,7 @@ import type { Samples } from '../views';
 function fillShelves(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170 });
-  if (!RechargeModule.Ins.hears(ActivityModule.Ins)) RechargeModule.Ins.onEnterGame();
+  if (!RechargeModule.Ins.isListeningTo(ActivityModule.Ins)) RechargeModule.Ins.onEnterGame();
   runActivity(Activity.Vouchers, { data: {}, config: [0] });
   RechargeModule.Ins.goodList = [
     ...DIAMOND_GOODS.map((goods, i) => ({ ...goods, module_id: 1010, buy_num: i < 2 ? 1 : 0 })),

@@ -1,5 +1,5 @@
-import { DrawingPart } from './Drawing';
-import type { PlanPart } from './Plan';
+import type { PlanPart } from './MeshBatches';
+import { DrawingPart } from './SkeletonGeometry';
 
 /** 0xffffffff as a signed number. */
 const WHITE = -1;

@@ -1,5 +1,5 @@
 import type { EntityTriple } from '#config/schema/entities';
-import { ownDaysSince, ownMidnight } from '#core/time/ownDays';
+import { localDaysSince, localMidnight } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -60,7 +60,7 @@ export const COURT_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard10
 
 /** Days left of a card for so many days: the first one is the day on which it was bought. */
 export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager.Ins.getServerTime()): number =>
-  buyDt ? Math.max(0, days - ownDaysSince(buyDt, now)) : 0;
+  buyDt ? Math.max(0, days - localDaysSince(buyDt, now)) : 0;
 
 export function privilegeTexts(code: CardCode, config: CardConfig): Privilege[] {
   const { seconds, food, dreams } = privilegesOf(code, config);
@@ -87,7 +87,7 @@ export function cardOf(code: CardCode): Card | undefined {
     ...{ actCode: code, name: CARD_NAMES[code], look: LOOKS[code], privileges },
     heading: privileges.length > 0 ? (HEADINGS[code] ?? USUAL) : { ...USUAL, text: '' },
     ...{ isActive, daysLeft, hasRunOut: !isActive && Boolean(data.buyDt), daily, atOnce },
-    endDt: data.buyDt && ownMidnight(data.buyDt) + days * DAY,
+    endDt: data.buyDt && localMidnight(data.buyDt) + days * DAY,
     offer: isActive
       ? entryOffer(code, { key: 0, rewards: daily, done: isTaken ? 1 : 0 })
       : entryOffer(code, { key: 1, goods, rewards: atOnce }),

@@ -8,6 +8,6 @@ const CARDS: readonly number[] = [...LIFE_CARDS, ...TIMED_CARDS];
 /** Lets a view follow all cards, however many of them change together. */
 export function followCards(owner: Owner, update: () => void): void {
   owner.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, (_, [code]) => {
-    if (CARDS.includes(code)) owner.soon(update);
+    if (CARDS.includes(code)) owner.nextFrame(update);
   });
 }

@@ -1,5 +1,5 @@
 import type { ActivityImgLO } from '#config/tables/activity';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -75,18 +75,18 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   constructor() {
     super();
-    GameLinks.Ins.updateGameClubData = (progress) => this.updateGameClubData(progress);
-    this.updateGameClubData(GameLinks.Ins.earlyClubData.splice(0));
+    GameHooks.Ins.updateGameClubData = (progress) => this.updateGameClubData(progress);
+    this.updateGameClubData(GameHooks.Ins.earlyClubData.splice(0));
   }
 
   override onEnterGame(): void {
     this.isInGame = true;
     NoticeMgr.Ins.setChildType(NoticeType.Limit_Activities, NoticeType.ACTIVITY_ERANCE[ACTIVITY_ENTRANCE.CYCLE]);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateDots));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateDots));
     for (const news of [Event.INFOS_UPDATE, Event.DATA_UPDATE] as const) {
-      this.listen(this, news, () => this.soon(this.updateButtons));
+      this.listen(this, news, () => this.nextFrame(this.updateButtons));
     }
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.onUnlock));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
     fetchWhenOpen(this, Module.Activity, () => ActivityProxy.Ins.GetActivityListRequest());
   }
 

@@ -27,8 +27,8 @@ export class ActConfig335 implements ActConfig<ClubCode> {
 
   setNoticeTree(): void {
     NoticeMgr.Ins.setChildType(COMMUNITY_WELFARE_ENTRANCE, [COMMUNITY_WELFARE_SIGN, COMMUNITY_WELFARE_TASK]);
-    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasDay, this));
-    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasTask, this));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_SIGN, hasDay, this));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(COMMUNITY_WELFARE_TASK, hasTask, this));
   }
 }
 
@@ -42,7 +42,7 @@ export class ActConfig339 implements ActConfig<ClubCode> {
 
   setNoticeTree(code: ClubCode): void {
     NoticeMgr.Ins.setChildType(LIVE_STEAM_ENTRANCE, [LIVE_STEAM_ONCE, NoticeType.makeActivityType(code)]);
-    ActivityModule.Ins.own(
+    ActivityModule.Ins.addCleanup(
       NoticeMgr.Ins.registerCB(LIVE_STEAM_ONCE, CommunityWelfareModule.Ins.isNewToday, CommunityWelfareModule.Ins),
     );
   }

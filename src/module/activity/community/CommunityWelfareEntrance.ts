@@ -31,7 +31,7 @@ export class CommunityWelfareEntrance extends WelfareWindow {
 
   override onOpenAnimationCompleted(): void {
     super.onOpenAnimationCompleted();
-    this.own(() => CommunityWelfareModule.Ins.clubButton.leave());
+    this.addCleanup(() => CommunityWelfareModule.Ins.clubButton.leave());
     this.every(BEAT, this._onViewStackChange);
     this._onViewStackChange();
   }

@@ -9,7 +9,7 @@ import { CMD_RESULT } from '#define/Client';
 import { dayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
@@ -39,7 +39,7 @@ async function enter(): Promise<void> {
 }
 
 const tell = (...news: [Deed, number][]) => {
-  GameLinks.Ins.updateGameClubData(news);
+  GameHooks.Ins.updateGameClubData(news);
   game.step(0.1);
 };
 
@@ -81,7 +81,7 @@ test('what the host tells counts once a day, and pays once', async () => {
 
 test('what comes before the game, or while the line is cut, is told later', async () => {
   game = playFeature((player) => raise(player, 3));
-  GameLinks.Ins.updateGameClubData([[Visit, 1]]);
+  GameHooks.Ins.updateGameClubData([[Visit, 1]]);
   await game.until('the server knows', () => waiting(CLUB).length > 0);
   game.network.cut();
   tell([Like, 3]);

@@ -8,7 +8,10 @@ const ring = node('ring', { at: MIDDLE, components: [component('FollowerRing')] 
   ...[0, 1, 2, 3, 4, 5, 6, 7].map((i) => sprite(`follower${i}`, ui(`follower${i}`), { anchor: [0.5, 0.03] })),
   node('post', {}, [
     sprite('pole', ui('post'), { anchor: [0.5, 0.05] }),
-    withComponents(sprite('board', ui('board0'), { at: [0, 196] }), component('Swinging', { angle: 2, seconds: 3 })),
+    withComponents(
+      sprite('board', ui('board0'), { at: [0, 196] }),
+      component('SwayAnimation', { angle: 2, seconds: 3 }),
+    ),
   ]),
 ]);
 
@@ -18,7 +21,7 @@ const question = withComponents(
     sprite('tail', 'bubble/tail', { at: [24, -36], scale: [1, -1] }),
     label('lb_question', '谁在带路？', { at: [0, 2], style: { size: 25 } }),
   ]),
-  component('Swinging', { y: 4, seconds: 2.4 }),
+  component('SwayAnimation', { y: 4, seconds: 2.4 }),
 );
 
 export default welfareWindow('communityWelfare/prefabs/CommunityWelfareEntrance', '社区福利', 'grass', [

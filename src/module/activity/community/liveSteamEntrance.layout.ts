@@ -4,7 +4,7 @@ import { ui, welfareWindow } from './communityParts';
 const breathing = (name: string, at: [number, number], scale: number, seconds: number) =>
   withComponents(
     sprite(name, ui(name), { at, scale, anchor: [0.5, 0] }),
-    component('Swinging', { breath: 0.025, seconds }),
+    component('SwayAnimation', { breath: 0.025, seconds }),
   );
 
 const SEATS = [-254, -142, 90, 222];

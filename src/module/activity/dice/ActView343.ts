@@ -74,7 +74,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.onTap('get_reward_btn', this.takeLap);
     this.onTap('has_num_node', () => this.cost && showWaysTo(this.cost));
     const [type, code] = this.cost ?? [0, 0];
-    this.own(watchAmount(type, code, () => this.updateDice()));
+    this.addCleanup(watchAmount(type, code, () => this.updateDice()));
     this.role.resPath = getSummonerSkinPath();
   }
 

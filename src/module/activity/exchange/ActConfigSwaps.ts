@@ -44,7 +44,7 @@ export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
-    for (const { dot, hasSwap } of STALLS) ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
+    for (const { dot, hasSwap } of STALLS) ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
   }
 }
 

@@ -67,7 +67,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     const { currentId = 1 } = this.data ?? {};
     if (currentId > this.curCycleConfig.length) PopMgr.Ins.show('惊魂挑战已通关');
     else if (!FrightModule.Ins.isFighting)
-      ActivityModule.Ins.doCommonOperation({ code: this.code }, this.hold('btn_challenge'));
+      ActivityModule.Ins.doCommonOperation({ code: this.code }, this.lockButton('btn_challenge'));
   }
 
   _onRewardDetailBtnHandler(): void {

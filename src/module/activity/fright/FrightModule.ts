@@ -34,7 +34,7 @@ export class FrightModule extends BaseModule {
   }
 
   override onEnterGame(): void {
-    this.own(BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' }));
+    this.addCleanup(BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' }));
     this.listen(BattleMgr.Ins, FRIGHT_BATTLE, () => BattleMgr.Ins.startBattle(FRIGHT_BATTLE));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
   }

@@ -30,7 +30,7 @@ const FREE = 1280 - SHEET;
 const swinging = (
   tree: NodeSpec,
   way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
-): NodeSpec => withComponents(tree, component('Swinging', way));
+): NodeSpec => withComponents(tree, component('SwayAnimation', way));
 
 /** What he hides under; whoever he is, he is a little too large for it. */
 const disguise = node('sheet', {}, [

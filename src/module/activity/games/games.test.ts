@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { focus } from '#engine/input/Focus';
 import { pointer } from '#engine/input/Pointer';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { Label } from '#engine/text/Label';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';

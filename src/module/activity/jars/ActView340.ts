@@ -79,7 +79,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.onTap('pauseNode', this._stopOneTap);
     this.onTap('blockNode', this.endPictures);
     const [type, code] = this.cost ?? [0, 0];
-    this.own(watchAmount(type, code, () => this._updateResourse()));
+    this.addCleanup(watchAmount(type, code, () => this._updateResourse()));
     this.every(PEEP, this.peep);
     const bob = tween(this.getElm('btn_next')!)
       .set({ y: -5 })
@@ -87,7 +87,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
       .to(1, { y: -5 })
       .repeatForever()
       .start();
-    this.own(() => bob.stop());
+    this.addCleanup(() => bob.stop());
   }
 
   override updateView(): void {

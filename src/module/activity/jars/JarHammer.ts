@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';

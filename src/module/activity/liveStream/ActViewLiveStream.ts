@@ -171,7 +171,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.room.refresh(() => {
       if (!this.opening) return;
       this.showNewGoods();
-      pointer.deafen(this.getElm('stall')!, ARRIVAL);
+      pointer.ignoreTouches(this.getElm('stall')!, ARRIVAL);
     });
   }
 

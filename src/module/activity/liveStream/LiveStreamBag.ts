@@ -29,7 +29,7 @@ export class LiveStreamBag extends BaseComponent {
 
   override onEnable(): void {
     const dishes = cookedDishes();
-    for (const { dish } of dishes) this.own(watchAmount(dish[0], dish[1], () => this.updateList()));
+    for (const { dish } of dishes) this.addCleanup(watchAmount(dish[0], dish[1], () => this.updateList()));
     this.listen(this.list_bag!.node, ListEvent.ListItemTouched, this.touchItemCallBack);
     this.listen(this.btnUse!, BtnEventType.OnTouchTap, this._onClickUseBtn);
     this.touchItemCallBack(

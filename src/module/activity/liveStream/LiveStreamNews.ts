@@ -30,9 +30,9 @@ export class LiveStreamNews extends BaseComponent {
 
   override onEnable(): void {
     this.hasHeads = false;
-    this.soon(this.ask);
+    this.nextFrame(this.ask);
     this.every(PACE, this.ask);
-    this.own(() => LiveStreamRecordBubbleMgr.Ins.clear());
+    this.addCleanup(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
   /** What the player sends plays at once. A gift of the others never cuts one short. */

@@ -25,7 +25,7 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
       this.onTap(`btn_${name}`, () => this.serve(name, code));
       this.showNotice(NoticeType.makeActivityType(code), `btn_${name}`, { x: 140, y: 42 });
     }
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.soon(this.showNews));
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.showNews));
     this.every(30, this.showNews);
   }
 

@@ -65,7 +65,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.rows.forEach((row, i) => {
       this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eat(i));
     });
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateItems));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateItems));
   }
 
   override onClose(): void {

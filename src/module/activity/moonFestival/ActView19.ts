@@ -36,7 +36,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     this.onTap('btn_help', this._onBtnHelpTap);
     const grove = this.component('grove', MoonGrove);
     grove.onBlow = () => this.harvest();
-    this.own(() => {
+    this.addCleanup(() => {
       grove.onBlow = null;
     });
   }

@@ -25,7 +25,7 @@ const TABLE = 494;
 const FREE = 1280 - TABLE;
 
 const swinging = (tree: NodeSpec, x: number, angle: number, seconds: number, ahead = 0): NodeSpec =>
-  withComponents(tree, component('Swinging', { x, angle, seconds, ahead }));
+  withComponents(tree, component('SwayAnimation', { x, angle, seconds, ahead }));
 
 const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
   swinging(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);

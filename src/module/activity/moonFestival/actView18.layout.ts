@@ -33,7 +33,7 @@ const FREE = 1280 - PLATES;
 const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =>
   withComponents(
     sprite('lantern', ui('lantern'), { at: [x, y], anchor: [0.5, 0.708], scale }),
-    component('Swinging', { angle: 4, seconds: 3.4, ahead }),
+    component('SwayAnimation', { angle: 4, seconds: 3.4, ahead }),
   );
 
 /** Its point is the middle of the hills' foot. */

@@ -34,7 +34,7 @@ export class ActConfig6 implements ActConfig<typeof DAILY> {
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), this.tabs.notice ?? []);
     const moduleId = getActivityModuleId(code);
-    ActivityModule.Ins.own(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeToday, this, moduleId));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeToday, this, moduleId));
   }
 }
 

@@ -200,7 +200,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   /** Too late. The others are still there. */
   private sailOff(): void {
     this.isLeaving = true;
-    const free = this.hold(this.names.buy);
+    const free = this.lockButton(this.names.buy);
     const goOn = this.pause();
     this.flight.leave(() => {
       free();

@@ -1,5 +1,5 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
-import { ExclusiveGroup } from '#core/manager/Exclusion';
+import { ExclusiveGroup } from '#core/manager/ExclusiveViews';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -37,7 +37,7 @@ export class OfferModule extends BaseModule {
 
   override onEnterGame(): void {
     const views = OFFERS.flatMap((code) => ActivityConfig.Ins.getConfig(code)?.view ?? []);
-    this.own(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
+    this.addCleanup(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
   }
 
   announce(code: OfferCode): void {

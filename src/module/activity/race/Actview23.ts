@@ -68,12 +68,12 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.onTap('ColorBtn', this.addCoal);
     this.onTap('btn_Touch', this.addCoal);
     this.onTap('btn_coal', this.showWays);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showCoal));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.showCoal));
     this.listen(module, Event.ON_OPE_CB, (_, [[request]]) => {
       if (request.code === Code.NationalExchange) this.speedUp();
     });
     // Whoever goes on to another entry finds the usual currencies in the bar.
-    this.own(() => module.dispatchEvent(Event.CHANGECOST, 0));
+    this.addCleanup(() => module.dispatchEvent(Event.CHANGECOST, 0));
   }
 
   override updateView(): void {

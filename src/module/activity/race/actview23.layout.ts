@@ -41,7 +41,10 @@ const piece = (i: number): NodeSpec =>
 const balloon = (scale: number, captain: NodeSpec): NodeSpec =>
   node('itemIcon', {}, [
     node('carried', { scale }, [
-      withComponents(sprite('wind', ui('wind'), { at: [-176, 6] }), component('Swinging', { x: 12, seconds: 0.8 })),
+      withComponents(
+        sprite('wind', ui('wind'), { at: [-176, 6] }),
+        component('SwayAnimation', { x: 12, seconds: 0.8 }),
+      ),
       sprite('ropes', ui('ropes'), { at: [0, -111] }),
       captain,
       sprite('basket', ui('basket'), { at: [0, -192] }),
@@ -84,7 +87,7 @@ const own = bindComponent(
           sprite('uiSpine', ui('stoker'), { at: [-9, -111] }),
           withComponents(
             sprite('fire', ui('fire'), { at: [46, -102], anchor: [0.5, 0.1] }),
-            component('Swinging', { angle: 5, seconds: 0.5 }),
+            component('SwayAnimation', { angle: 5, seconds: 0.5 }),
           ),
           hidden(sprite('uiSpine_1', ui('fire'), { at: [46, -96], anchor: [0.5, 0.1], scale: 2 })),
         ]),

@@ -1,7 +1,7 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHttp } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
-import { readAnswer } from '#core/agent/readAnswer';
+import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -57,7 +57,7 @@ export class ActView14 extends BasePanel {
       this.editBox.string = '';
     });
     GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
-      const answer = error ? undefined : readAnswer<CodeAnswer>(text);
+      const answer = error ? undefined : parseJsonAnswer<CodeAnswer>(text);
       MsgUtils.Ins.addMidMsg(wordsFor(answer));
       // Whoever has lost the answer tries the same code again.
       if (answer) clear();

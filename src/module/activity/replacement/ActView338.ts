@@ -80,7 +80,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.onTap('cover', this.endPictures);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.updateProgressBar);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, this.redrawSoon);
-    this.own(() => this.stopPulses());
+    this.addCleanup(() => this.stopPulses());
   }
 
   override updateView(): void {
@@ -101,8 +101,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /** Whether a rune was replaced that nobody has answered for, only a new connection tells. */
-  override hold(button: string, next?: OnEnd): OnEnd {
-    return GameMgr.Ins.untilKnown(super.hold(button, next));
+  override lockButton(button: string, next?: OnEnd): OnEnd {
+    return GameMgr.Ins.untilKnown(super.lockButton(button, next));
   }
 
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {

@@ -40,7 +40,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     super.addEvents();
     this.onTap('btn_back', this.close);
     this.onTap('filterBtn', () => openScreeningView(this));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRunes));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRunes));
   }
 
   override updateView(): void {

@@ -76,7 +76,7 @@ export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
       this.onTap('costClickNode', this.showWays);
       this.onTap('blockNode', this.endPictures);
       const [type, code] = this._actCost ?? [0, 0];
-      this.own(watchAmount(type, code, () => this.updateCost()));
+      this.addCleanup(watchAmount(type, code, () => this.updateCost()));
       this.resetData();
     }
 

@@ -1,5 +1,5 @@
 import { isMarkedToday, markToday } from '#core/cache/dayMarks';
-import { ExclusiveGroup } from '#core/manager/Exclusion';
+import { ExclusiveGroup } from '#core/manager/ExclusiveViews';
 import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';

@@ -25,7 +25,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
       .to(1.1, { angle: -1.6 }, { easing: 'inOutSine' })
       .repeatForever()
       .start();
-    this.own(() => swaying.stop());
+    this.addCleanup(() => swaying.stop());
   }
 
   override updateView(): void {

@@ -6,7 +6,7 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ComponentListener } from '#extension/event/ComponentListener';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { SignInDay } from './signInDays';
 
 export enum ActView336ItemCompEvent {

@@ -33,7 +33,7 @@ export class ActView94 extends BaseView {
     this.onTap('btn_close', this.close);
     this.onTap('btn_goRecharge', this.goRecharge);
     this.onRowTap<VipTab>('scl_vip', (_, index) => this.onSorterItemTap(index, true));
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.soon(this.updateView));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.nextFrame(this.updateView));
     followPurse(this, this.updateView);
   }
 

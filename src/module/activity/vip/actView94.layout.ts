@@ -33,7 +33,7 @@ const LOWER = 676;
 const BEARERS = ['bearer1', 'bearer2', 'bearer3', 'bearer4', 'bearer5', 'bearer6'];
 
 /** Sofa and poles sway together. */
-const swaying = (tree: NodeSpec): NodeSpec => withComponents(tree, component('Swinging', { y: 5, seconds: 1.7 }));
+const swaying = (tree: NodeSpec): NodeSpec => withComponents(tree, component('SwayAnimation', { y: 5, seconds: 1.7 }));
 
 /** The marshal and whoever carries him. Their feet stand on its point. */
 const litter = bindComponent(

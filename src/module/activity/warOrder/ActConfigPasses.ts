@@ -2,7 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { ownDaysSince } from '#core/time/ownDays';
+import { localDaysSince } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
@@ -66,7 +66,7 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
       const row = orderRow();
       const end = orderEnd();
       const isOver = end > 0 && now() >= end;
-      return Boolean(createDt && row && !isOver && ownDaysSince(createDt, now()) >= row[3]);
+      return Boolean(createDt && row && !isOver && localDaysSince(createDt, now()) >= row[3]);
     },
     getEndDt: () => orderEnd(),
     noticeFunc: (code) => now() < orderEnd(orderRow()) && isPassDue(code),

@@ -63,7 +63,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.onTap('btn_oneKey', this.takeAll);
     this.onTap('gp_superBox', this.openChest);
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
-      if (code === TASKS) this.soon(this.updateWhenIndexChange);
+      if (code === TASKS) this.nextFrame(this.updateWhenIndexChange);
     });
     // Points are no present to look at: the bar shows them.
     this.listen(ActivityModule.Ins, Event.ON_REWARD_CB, (_type, [[{ code }], answer]) => {

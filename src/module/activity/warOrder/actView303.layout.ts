@@ -42,7 +42,7 @@ const level = renderedBy(
     node('roller', {}, [
       withComponents(
         sprite('pup', ui('roller'), { at: [0, -8] }),
-        component('Swinging', { y: 1.5, breath: 0.02, seconds: 1.6 }),
+        component('SwayAnimation', { y: 1.5, breath: 0.02, seconds: 1.6 }),
       ),
     ]),
     label('lb_id', '', { at: [0, 22], style: { size: 31, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),

@@ -98,6 +98,6 @@ export class LoginOptView extends SubView {
           .to(0.8, { opacity: 255 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.own(() => motion.stop());
+    this.addCleanup(() => motion.stop());
   }
 }

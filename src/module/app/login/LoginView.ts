@@ -1,8 +1,8 @@
 import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { readAddressAccount } from '#core/agent/addressAccount';
 import { LoginStageType } from '#core/agent/LoginStageType';
+import { readAddressAccount } from '#core/agent/urlAccount';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';

@@ -1,10 +1,10 @@
 import { ListView } from '#component/list/ListView';
 import { GameHttp } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
-import { readAnswer } from '#core/agent/readAnswer';
+import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
-import { Unreachable } from '#engine/assets/download';
+import { NetworkError } from '#engine/assets/download';
 import { JsonAsset } from '#engine/assets/plain';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
@@ -89,7 +89,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const { data } = this;
     const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
     GameHttp.get(HostType.Center, question, (_, text) => {
-      const answer = readAnswer<{ status: number; notice: string }>(text);
+      const answer = parseJsonAnswer<{ status: number; notice: string }>(text);
       if (this.data === data) this.update((answer?.status === 1 && answer.notice) || '暂无公告');
     });
   }
@@ -99,7 +99,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
       // The host may name words that nobody has written.
-      if (error && !(error instanceof Unreachable) && name !== USUAL_AGREEMENT) {
+      if (error && !(error instanceof NetworkError) && name !== USUAL_AGREEMENT) {
         this.loadTexts(USUAL_AGREEMENT);
         return;
       }
@@ -109,7 +109,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
       const text = contents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
     });
-    this.own(() => ResourceManager.sInstance.stopLoad(id));
+    this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));
   }
 
   /** Nobody decides on a text before it is there. */

@@ -1,8 +1,8 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { forgetAddressAccount } from '#core/agent/addressAccount';
 import type { Proof } from '#core/agent/Credentials';
+import { forgetAddressAccount } from '#core/agent/urlAccount';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';

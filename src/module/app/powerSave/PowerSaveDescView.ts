@@ -32,7 +32,7 @@ export class PowerSaveDescView extends BaseView {
   override onOpenAnimationCompleted(): void {
     const { frameRate } = engine;
     engine.frameRate = slowFrameRate;
-    this.own(() => {
+    this.addCleanup(() => {
       engine.frameRate = frameRate;
     });
   }

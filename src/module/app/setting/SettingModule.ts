@@ -1,4 +1,4 @@
-import type { AccountRecords } from '#core/agent/GameLinks';
+import type { AccountRecords } from '#core/agent/GameHooks';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { LanguageType } from '#core/language/LanguageType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { AudioEventType, AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import type { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { SettingModuleVo } from './SettingModuleVo';
 

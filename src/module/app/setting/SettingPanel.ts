@@ -1,7 +1,7 @@
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ConfigParser } from '#config/ConfigParser';
 import { AgentConfig } from '#core/agent/AgentConfig';
-import { planAccountQuestion } from '#core/agent/nextStart';
+import { planAccountQuestion } from '#core/agent/restartChoices';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';

@@ -1,7 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
+import { CarrierPup } from '#component/widget/CarrierPup';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { Porter } from '#component/widget/Porter';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CountPanel } from '../../common/offer/CountPanel';
@@ -41,7 +41,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
     if (loader) this.component('brief', EntityBrief).data = loader;
-    this.component('porter', Porter).goods = loader;
+    this.component('porter', CarrierPup).goods = loader;
     this.label('lb_limit').string = texts.limitTip;
     this.label('lb_cost_tip').string = texts.costTip;
     this.component('btn_ope', CommonButtonComponent).string = texts.btnLabel;

@@ -1,9 +1,9 @@
 import {
+  carrierScene,
   column,
   columnWindow,
   commonButton,
   entityBrief,
-  errand,
   ink,
   label,
   layout,
@@ -21,7 +21,7 @@ export default layout(
   columnWindow({ title: '兑换', width: 648 }, [
     entityBrief('brief', { size: [width, 144] }),
     sheet({ size: [width, 136], ground: 'biscuit' }, [rewardList('gp_reward', { cellScale: 0.9 })]),
-    errand('mult_opt_group', [], true),
+    carrierScene('mult_opt_group', [], true),
     quantityChooser('mult_opt_group', { scale: 0.95 }),
     column('gp_cost', { gap: 2, size: [width, 90] }, [
       label('lb_cost_tip', '兑换消耗', { style: { color: ink.soft } }),

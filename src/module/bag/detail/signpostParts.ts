@@ -21,7 +21,7 @@ const width = 604;
 const go = withComponents(
   sprite('btn_go', 'signpost/board', { at: [235, 0] }),
   component('GameButton', { Scale: false }),
-  component('Yielding', { what: nodeRef('hinge'), angle: -3 }),
+  component('MoveOnPress', { what: nodeRef('hinge'), angle: -3 }),
 );
 
 /** It hangs from its nail. */

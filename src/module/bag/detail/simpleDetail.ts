@@ -1,7 +1,7 @@
 import {
   balancedBrief,
+  balancingPupCard,
   button,
-  circusCard,
   column,
   itemCell,
   label,
@@ -23,7 +23,7 @@ const contained = node('contained_reward', { size: [256, 128] }, [
 /** A small panel that says what an entity is, with buttons below. */
 export const simpleDetail = (buttons: NodeSpec[]): NodeSpec =>
   screen([
-    circusCard(
+    balancingPupCard(
       'gp_main',
       column('gp_detail', { ground: 'panel/sheet', gap: 16, padding: [0, 28], size: [width + 56, 400] }, [
         balancedBrief('brief', width),

@@ -1,6 +1,6 @@
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Fade } from '#engine/render/Fade';
+import { GroupOpacity } from '#engine/render/GroupOpacity';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
@@ -45,8 +45,8 @@ export class YellSkillEffect extends BaseComponent {
 
   set opacity(opacity: number) {
     this.shown = opacity;
-    if (opacity < 255) Fade.of(this.node).opacity = opacity;
-    else Fade.end(this.node);
+    if (opacity < 255) GroupOpacity.of(this.node).opacity = opacity;
+    else GroupOpacity.end(this.node);
   }
 
   override onLoad(): void {

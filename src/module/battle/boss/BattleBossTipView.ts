@@ -22,7 +22,7 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   override addEvents(): void {
     const alarm = this.component('alarm', GameSpine);
     alarm.setCompleteListener(() => this.close());
-    this.own(() => alarm.setCompleteListener(null));
+    this.addCleanup(() => alarm.setCompleteListener(null));
   }
 
   override updateView({ animation }: { animation: string }): void {

@@ -10,7 +10,7 @@ export const alarm = (name: string, source = ''): NodeSpec =>
 export const bossScene = (parts: NodeSpec[]): NodeSpec =>
   screen([
     pinned(
-      node('night', { size: [720, 1280], components: [component('FadeIn')] }, [
+      node('night', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
         pinned(sprite('dark', bossPicture('night'), { size: [720, 1280], opacity: 237 }), fillParent),
       ]),
       fillParent,

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { paceOf } from '#engine/frame/Pace';
+import { speedSourceOf } from '#engine/frame/SpeedSource';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
@@ -58,7 +58,7 @@ export class EffectManager extends BaseComponent {
   }
 
   override update(dt: number): void {
-    const seconds = dt * paceOf(this.node).rate;
+    const seconds = dt * speedSourceOf(this.node).rate;
     const { living } = this;
     let left = 0;
     for (const effect of living) {

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';
-import { type Coat, Material } from '#engine/render/Material';
-import { Look } from '#engine/render/Piece';
+import { ShaderEffect } from '#engine/render/BatchElement';
+import { Material, type MaterialOverride } from '#engine/render/Material';
 import type { Node } from '#engine/scene/Node';
 import type { Tween } from '#engine/tween/Tween';
 import type { TweenGroup } from '#engine/tween/TweenGroup';
@@ -24,8 +24,8 @@ declare module '#engine/layout/ComponentTypes' {
 /** Seconds that a struck figure is white. */
 const FLASH = 0.08;
 
-const white = new Material(Look.Flash);
-const flashing: Coat = { materialFor: () => white };
+const white = new Material(ShaderEffect.Flash);
+const flashing: MaterialOverride = { materialFor: () => white };
 
 /** A hero or a foe. */
 @RefClass
@@ -156,10 +156,10 @@ export class BattleEntityModel extends BattleFigureModel {
     return this.getComponent(BattleBuffEffectList);
   }
 
-  private dress(coat: Coat | null): void {
+  private dress(override: MaterialOverride | null): void {
     const { model } = this;
-    if (!model || model.node.coat === coat) return;
-    model.node.coat = coat;
-    model.dress();
+    if (!model || model.node.materialOverride === override) return;
+    model.node.materialOverride = override;
+    model.updateMaterial();
   }
 }

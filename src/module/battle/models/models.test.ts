@@ -51,10 +51,10 @@ function change(entity: BattleEntityData, changes: Partial<BattleEntityData>): v
 
 /** All that can be seen of a node, and what is in it. */
 function lookOf(node: Node): unknown {
-  const { name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, coat } = node;
+  const { name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, materialOverride } = node;
   const spine = node.getComponent(GameSpine);
   return {
-    ...{ name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, coat },
+    ...{ name, x, y, scaleX, scaleY, width, height, opacity, color, renderable, coat: materialOverride },
     text: node.getComponent(Label)?.string,
     picture: node.getComponent(GameSprite)?.spriteFrame?.name,
     figure: spine && [spine.source, spine.animation, spine.paused],

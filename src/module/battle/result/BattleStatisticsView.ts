@@ -53,7 +53,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     const pulling = tween(tug)
       .repeatForever(tween(tug).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }))
       .start();
-    this.own(() => pulling.stop());
+    this.addCleanup(() => pulling.stop());
   }
 
   /** A side that no player leads goes by its best. */

@@ -64,7 +64,7 @@ export class ResultPack extends BaseComponent {
           .to(BREATH / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.own(() => breathe.stop());
+    this.addCleanup(() => breathe.stop());
   }
 }
 

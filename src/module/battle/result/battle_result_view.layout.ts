@@ -1,5 +1,6 @@
 import {
   button,
+  celebrationBackdrop,
   column,
   commonButton,
   component,
@@ -9,7 +10,6 @@ import {
   hidden,
   ink,
   itemCell,
-  joyBackdrop,
   label,
   layout,
   type NodeSpec,
@@ -45,7 +45,7 @@ const speech = withComponents(
   frame('speech', 'bubble/speech', { at: [150, 574], size: [130, 74] }, [
     label('lb_speech', '服不服?', { at: [0, 5], style: { size: 28 } }),
   ]),
-  component('PopUp', { delay: 0.9 }),
+  component('PopUpAnimation', { delay: 0.9 }),
 );
 
 const defeat = node('lose', { at: [0, -60] }, [
@@ -114,7 +114,7 @@ const hint = label('hint', '点击空白区域关闭', {
 });
 
 const dusk = pinned(
-  node('lose_backdrop', { size: [720, 1280], components: [component('FadeIn')] }, [
+  node('lose_backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
     pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
   ]),
@@ -133,7 +133,7 @@ const testers = pinned(
 export default layout(
   'battle/prefabs/view/battle_result_view',
   screen([
-    { ...joyBackdrop(340), name: 'win_backdrop' },
+    { ...celebrationBackdrop(340), name: 'win_backdrop' },
     dusk,
     tapLayer('black_bg_node'),
     node('shaken', {}, [

@@ -7,7 +7,7 @@ export function feelImpact(view: BaseView): void {
   view.later(IMPACT, () => {
     const stage = view.getElm('shaken')!;
     const shaking = UIUtils.shake(stage, 0.12, 6, 2, 0).start();
-    view.own(() => {
+    view.addCleanup(() => {
       shaking.stop();
       stage.setPosition(0, 0);
     });

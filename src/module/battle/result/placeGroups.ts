@@ -32,5 +32,5 @@ export function placeGroups(view: BaseView<never>): void {
 
   mask.opacity = 0;
   const darkening = tween(mask).to(0.3, { opacity: 255 }).start();
-  view.own(() => darkening.stop());
+  view.addCleanup(() => darkening.stop());
 }

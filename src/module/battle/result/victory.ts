@@ -23,7 +23,7 @@ const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): NodeSpe
     shadow,
     node('dog', { scale: 0.5, components: [component('RoleSpine')] }),
     ...(i === WINNERS.length - 1
-      ? [withComponents(sprite('trophy', own('trophy'), { at: [80, 142] }), component('PopUp'))]
+      ? [withComponents(sprite('trophy', own('trophy'), { at: [80, 142] }), component('PopUpAnimation'))]
       : []),
   ]);
 

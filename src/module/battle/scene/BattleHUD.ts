@@ -2,8 +2,8 @@ import { RandomUtils } from '#core/utils/RandomUtils';
 import { AudioConfig, BLOWS } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { TweenGroup } from '#engine/tween/TweenGroup';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -82,7 +82,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   private endInterlude: (() => void) | null = null;
 
   override onLoad(): void {
-    this.node.pace = this.clock;
+    this.node.speedSource = this.clock;
   }
 
   override update(dt: number): void {

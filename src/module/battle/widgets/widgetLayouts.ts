@@ -41,7 +41,7 @@ const loss = (): NodeSpec =>
           sprite(`dog${i}`, '', { scale: 0.46, anchor: [0.5, 10 / 380], active: false }),
         ),
       ),
-      hidden(withComponents(speech, component('PopUp'))),
+      hidden(withComponents(speech, component('PopUpAnimation'))),
     ]),
     'BattleLossWidget',
     { pack: 'Node', speech: 'Node', lb_missing: 'Label' },

@@ -3,7 +3,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import {
@@ -124,6 +124,6 @@ export class CanyonBattleView extends BaseView {
   /** Only the server knows for sure what waits. */
   private collect([name, button, type]: Purse): void {
     this.gathered[name].length = 0;
-    CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.hold(button));
+    CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.lockButton(button));
   }
 }

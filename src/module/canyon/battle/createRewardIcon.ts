@@ -1,5 +1,5 @@
+import type { Point } from '#engine/scene/BaseNode';
 import { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import { GameSprite } from '#extension/component/GameSprite';
 

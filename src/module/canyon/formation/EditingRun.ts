@@ -29,7 +29,7 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
     this.onTap('help_btn', toRules({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.enter);
-    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.soon(this.redraw));
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.nextFrame(this.redraw));
     for (const choice of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
       this.listen(HeroModule.Ins, choice, (_, [uuid, teamId]) => {
         if (teamId === Module.Canyon) this._curSelecter.tryPutDownHero(uuid);
@@ -52,6 +52,6 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
       CanyonModule.Ins.openBattleView();
       this.close();
     });
-    CanyonProxy.Ins.EnterIntoRequest({ slots }, [fight], this.hold('enter_btn'));
+    CanyonProxy.Ins.EnterIntoRequest({ slots }, [fight], this.lockButton('enter_btn'));
   }
 }

@@ -141,6 +141,6 @@ export class CanyonMainView extends BaseView {
       .delay(STAY)
       .repeatForever()
       .start();
-    this.own(() => talk.stop());
+    this.addCleanup(() => talk.stop());
   }
 }

@@ -62,7 +62,7 @@ function askToSweep(button: GameButton): void {
   CommonModule.Ins.showCommonTip({
     commonTips: sweepWords(),
     clickBtnClose: true,
-    clickCB: ({ type }) => type === 1 && sweep(button.hold()),
+    clickCB: ({ type }) => type === 1 && sweep(button.lock()),
   });
 }
 

@@ -1,4 +1,4 @@
-import { button, frame, itemCell, joyBackdrop, label, layout, listSheet, node, screen } from '#component/kit';
+import { button, celebrationBackdrop, frame, itemCell, label, layout, listSheet, node, screen } from '#component/kit';
 import { heading, own, victory } from '../../battle/result/victory';
 
 const rewards = node('gp_reward', { at: [0, -262] }, [
@@ -19,7 +19,7 @@ const rewards = node('gp_reward', { at: [0, -262] }, [
 export default layout(
   'canyon/prefabs/view/canyon_battle_result_view',
   screen([
-    joyBackdrop(340),
+    celebrationBackdrop(340),
     node('shaken', { at: [0, 70] }, [
       victory('ui_shengli_1', 'img2', 'img1'),
       frame('passed', 'pill/red', { at: [0, -178], size: [520, 66] }, [

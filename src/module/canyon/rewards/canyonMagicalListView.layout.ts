@@ -1,12 +1,12 @@
 import {
   bindComponent,
+  celebrationBackdrop,
   cellGrid,
   component,
   effect,
   fillParent,
   frame,
   itemCell,
-  joyBackdrop,
   label,
   layout,
   node,
@@ -28,7 +28,7 @@ const item = bindComponent(
 export default layout(
   'canyon/prefabs/view/canyon_magical_list_view',
   screen([
-    joyBackdrop(200),
+    celebrationBackdrop(200),
     tapLayer('touch'),
     effect('title_light', 'ui_hdxsb_02', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_02' }),
     effect('title_effect', 'ui_hdxsb_01', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_01' }),

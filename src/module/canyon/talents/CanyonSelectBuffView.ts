@@ -27,7 +27,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
 
   override addEvents(): void {
     this.onTap('comfirm_btn', this.confirm);
-    this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.hold('quick_get_btn')));
+    this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.lockButton('quick_get_btn')));
     for (const [i, name] of CELLS.entries()) {
       this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.choose(i));
     }
@@ -67,7 +67,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
 
   private confirm(): void {
     const { id } = CanyonModule.Ins.buffPool[this.chosen] ?? {};
-    CanyonProxy.Ins.ChooseBuffRequest({ id }, [], this.hold('comfirm_btn'));
+    CanyonProxy.Ins.ChooseBuffRequest({ id }, [], this.lockButton('comfirm_btn'));
   }
 
   private countDown(): void {

@@ -1,11 +1,20 @@
-import { button, column, frame, joyBackdrop, joyTitle, layout, screen, scrollerList } from '#component/kit';
+import {
+  button,
+  celebrationBackdrop,
+  celebrationTitle,
+  column,
+  frame,
+  layout,
+  screen,
+  scrollerList,
+} from '#component/kit';
 import { talent } from './talentParts';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_reward_view',
   screen([
-    joyBackdrop(300),
-    joyTitle('ui_gongxihuode_1', 420),
+    celebrationBackdrop(300),
+    celebrationTitle('ui_gongxihuode_1', 420),
     column('column', { at: [0, 300], anchor: [0.5, 1], gap: 28 }, [
       frame('band', 'scrim/band', { size: [720, 680] }, [
         scrollerList('buff_list', {

@@ -1,10 +1,10 @@
 import {
   button,
   buttonRow,
+  celebrationBackdrop,
   column,
   component,
   frame,
-  joyBackdrop,
   label,
   layout,
   type NodeSpec,
@@ -21,13 +21,13 @@ const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 const choice = (i: number, at: [number, number]): NodeSpec =>
   withComponents(
     { ...talent(`item0${i}`, { at }), components: [component('GameButton'), ...talent(`item0${i}`).components!] },
-    component('PopUp', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
+    component('PopUpAnimation', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
   );
 
 export default layout(
   'canyon/prefabs/view/canyon_select_buff_view',
   screen([
-    joyBackdrop(160),
+    celebrationBackdrop(160),
     node('title', { at: [0, 430] }, [
       frame('title_plate', 'pill/red', { size: [380, 74] }, [
         label('title_text', '选择一个天赋', {

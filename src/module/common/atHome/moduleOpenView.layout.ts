@@ -33,7 +33,7 @@ const veil = bindComponent(
 );
 const tangled = withComponents(
   sprite('tangled', 'unveiling/tangled', { at: [284, 146], anchor: [0.5, 0] }),
-  component('PopUp', { delay: 0.3, depth: -30 }),
+  component('PopUpAnimation', { delay: 0.3, depth: -30 }),
 );
 
 export default layout(

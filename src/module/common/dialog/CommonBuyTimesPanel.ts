@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { CarrierPup } from '#component/widget/CarrierPup';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { Porter } from '#component/widget/Porter';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -23,7 +23,7 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     const name = loader?.name ?? itemName;
     this.component('targetItem', BaseItem).loader = loader ?? null;
     this.getElm('targetItem')!.active = loader !== undefined;
-    this.component('porter', Porter).goods = loader;
+    this.component('porter', CarrierPup).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     this.present(timesOffer(params));
   }

@@ -1,7 +1,7 @@
 import {
+  carrierScene,
   columnWindow,
   costButton,
-  errand,
   ink,
   itemCell,
   label,
@@ -10,7 +10,7 @@ import {
   richText,
 } from '#component/kit';
 
-const scene = errand('numChooseGroup', [
+const scene = carrierScene('numChooseGroup', [
   itemCell('targetItem', { at: [-198, -26], width: 128, props: { touchEnable: true } }),
 ]);
 

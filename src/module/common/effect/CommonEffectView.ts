@@ -63,7 +63,7 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
       if (layout) this.add(layout.instantiate(), args);
       else this.finish(args.source);
     });
-    this.own(() => ResourceManager.sInstance.stopLoad(id));
+    this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));
   }
 
   private add(effect: Node, args: CommonEffectArgs): void {

@@ -22,7 +22,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     this.onTap('btn_close', this.close);
     this.onTap(this.buyButton, this.onBtnBuyTap);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
-    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.soon(this.follow));
+    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.nextFrame(this.follow));
   }
 
   onBtnBuyTap(): void {

@@ -20,5 +20,5 @@ export function purchase(offer: Offer, button: GameButton, count?: number): void
   else if (offer.lock) PopMgr.Ins.refuse(offer.lock.reason);
   else if (!EntityDataLoader.Ins.checkEnough(priceOf(offer, num), true, EntityGetWayType.Panel)) return;
   else if (offer.choose && count === undefined) offer.choose();
-  else offer.buy(num, GameMgr.Ins.untilKnown(button.hold()));
+  else offer.buy(num, GameMgr.Ins.untilKnown(button.lock()));
 }

@@ -1,12 +1,12 @@
 import {
   buttonRow,
+  celebrationBackdrop,
+  celebrationTitle,
   checkBox,
   column,
   component,
   costButton,
   ink,
-  joyBackdrop,
-  joyTitle,
   label,
   layout,
   node,
@@ -41,10 +41,13 @@ const below = column('below', { gap: 14 }, [
 export default layout(
   'resources/prefabs/view/entites/common_reward_view',
   screen([
-    joyBackdrop(200),
+    celebrationBackdrop(200),
     tapLayer('bg'),
-    joyTitle('ui_gongxihuode_1', 258),
-    withComponents(column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]), component('FadeIn')),
+    celebrationTitle('ui_gongxihuode_1', 258),
+    withComponents(
+      column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]),
+      component('FadeInAnimation'),
+    ),
     tapLayer('touch_layer'),
   ]),
 );

@@ -58,7 +58,7 @@ export const lineUp = (): NodeSpec =>
     sprite('room', 'lineup/room'),
     withComponents(
       sprite('light', 'lineup/light', { at: [0, 51] }),
-      component('FadeIn', { delay: 0.25, duration: 0.08 }),
+      component('FadeInAnimation', { delay: 0.25, duration: 0.08 }),
     ),
     tag('formation_title', '阵容', { at: [0, 150], size: [120, 40] }),
     ...Array.from({ length: FORMATION_SIZE }, (_, i) =>

@@ -1,4 +1,4 @@
-import type { ItemComponent } from '#component/list/ItemNodes';
+import type { ItemComponent } from '#component/list/ItemNodePool';
 import type { Arrangement } from '#engine/arrange/Arrangement';
 import { type Class, RefClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';

@@ -2,7 +2,7 @@ import { EntityActionType } from '#component/item/entities';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { EquipUpsectionCostsLO } from '#config/tables/equip';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Touch } from '#engine/input/Touch';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { RoleSpine } from '#extension/component/RoleSpine';

@@ -157,7 +157,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     const { held } = this;
     if (!uuid || !held || held.uuid || !touch.isDrag || !touch.isTap) return;
     const slot = touch.target.getComponent(Slot)!;
-    touch.take(this.node);
+    touch.capture(this.node);
     held.take(uuid, slot, touch);
     slot.hideModel();
   }

@@ -131,7 +131,7 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
     if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.refuse('至少要有一名狗将上阵');
     else {
       const use = { moduleId: this.request.moduleId, teamId };
-      BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.hold('useFormationBtn'));
+      BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.lockButton('useFormationBtn'));
     }
   }
 }

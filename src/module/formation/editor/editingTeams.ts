@@ -32,7 +32,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
     override addEvents(): void {
       super.addEvents();
       this.onRowTap(heroList, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
-      const redrawSoon = () => this.soon(this.redraw);
+      const redrawSoon = () => this.nextFrame(this.redraw);
       this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
       this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
       this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, redrawSoon);
@@ -41,7 +41,7 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
 
     protected editTeam(selecter: IFormationSelecter): void {
       this._curSelecter = selecter;
-      selecter.onEnd = () => this.soon(this.redraw);
+      selecter.onEnd = () => this.nextFrame(this.redraw);
       // The team changes when the server has agreed, and not before.
       this.board.useLocalData = false;
       this.board.setData({

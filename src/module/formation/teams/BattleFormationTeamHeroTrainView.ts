@@ -27,7 +27,7 @@ export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
 
   override addEvents(): void {
     super.addEvents();
-    const update = () => this.soon(this.showTeamHero);
+    const update = () => this.nextFrame(this.showTeamHero);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, update);
   }

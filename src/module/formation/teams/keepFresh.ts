@@ -1,10 +1,10 @@
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import type { owning } from '#extension/event/owning';
+import type { withCleanup } from '#extension/event/withCleanup';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 
-type Owner = InstanceType<ReturnType<typeof owning>>;
+type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /**
  * Asks the server for teams, and again after each new connection, as an answer that was lost may have changed one. Teams are as

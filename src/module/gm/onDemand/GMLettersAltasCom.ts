@@ -24,7 +24,7 @@ export class GMLettersAltasCom extends BaseComponent {
       node.setSize(size, size);
       node.addComponent(Sprite, { spriteFrame: frame });
       this.content!.addChild(node);
-      this.own(() => {
+      this.addCleanup(() => {
         node.destroy();
         frame.release();
       });

@@ -14,7 +14,7 @@ export class ProfilerView extends BasePopView {
   }
 
   override addEvents(): void {
-    this.own(
+    this.addCleanup(
       watchFrames((lines) => {
         this.label('lb_figures').string = lines.join('\n');
       }),

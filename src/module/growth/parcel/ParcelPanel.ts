@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
-import { PopUp } from '#component/widget/PopUp';
+import { PopUpAnimation } from '#component/widget/PopUpAnimation';
 import type { AttrList } from '#config/tables/attribute';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
@@ -83,7 +83,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     for (const name of CONTENTS) {
       const node = this.getElm(name)!;
       node.renderable = false;
-      for (const motion of node.getComponentsInChildren(PopUp)) motion.enabled = false;
+      for (const motion of node.getComponentsInChildren(PopUpAnimation)) motion.enabled = false;
     }
   }
 
@@ -126,7 +126,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     for (const name of CONTENTS) {
       const node = this.getElm(name)!;
       node.renderable = true;
-      for (const motion of node.getComponentsInChildren(PopUp)) motion.enabled = true;
+      for (const motion of node.getComponentsInChildren(PopUpAnimation)) motion.enabled = true;
     }
     tween(this.getElm('openEffect')!).to(0.25, { opacity: 0 }).start();
     const word = this.component('titleEffect', GameSpine);

@@ -28,7 +28,7 @@ const PACK = [
 
 /** Comes up when the parcel opens. */
 const risen = (tree: NodeSpec, delay: number, depth = 90): NodeSpec =>
-  withComponents(tree, component('PopUp', { enabled: false, delay, depth, duration: 0.28 }));
+  withComponents(tree, component('PopUpAnimation', { enabled: false, delay, depth, duration: 0.28 }));
 
 const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number): NodeSpec =>
   risen(
@@ -72,5 +72,8 @@ export const parcel = (word: string): NodeSpec =>
     effect('effect2', '', { at: [0, 200] }),
     effect('titleEffect', word, { at: [0, 470] }, { defaultAnimation: word }),
     effect('openEffect', '', { at: [0, -136] }),
-    withComponents(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), component('FadeIn', { delay: 0.4 })),
+    withComponents(
+      button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }),
+      component('FadeInAnimation', { delay: 0.4 }),
+    ),
   ]);

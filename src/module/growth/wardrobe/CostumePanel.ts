@@ -91,7 +91,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
       const slot = keepLoaded(skeletonsOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
-      this.own(() => slot.clear());
+      this.addCleanup(() => slot.clear());
     }
   }
 

@@ -22,7 +22,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     super.addEvents();
     this.onTap('operateBtn', this._onOperateBtnClick);
     const prices = this.costumes.flatMap(({ costs }) => costs);
-    for (const [type, code] of prices) this.own(watchAmount(type, code, () => this.soon(this.refresh)));
+    for (const [type, code] of prices) this.addCleanup(watchAmount(type, code, () => this.nextFrame(this.refresh)));
   }
 
   override show(): void {
@@ -50,13 +50,13 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   private _onOperateBtnClick(): void {
     const { code, state, costs, isClassic } = this.costumes[this.chosen];
     if (state === weared) return;
-    if (state === actived) this.wear(isClassic ? 0 : code, this.hold('operateBtn'));
+    if (state === actived) this.wear(isClassic ? 0 : code, this.lockButton('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
       // Many cost all that somebody has saved.
       CommonModule.Ins.showCommonTip({
         cost: costs,
         costTips: '，激活这身新装？',
-        clickCB: ({ type }) => type === 1 && this.activate(code, this.hold('operateBtn')),
+        clickCB: ({ type }) => type === 1 && this.activate(code, this.lockButton('operateBtn')),
       });
     }
   }

@@ -1,6 +1,6 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import type { EventType } from '#engine/base/Emitter';
-import type { IListener } from '#extension/event/listening';
+import type { IListener } from '#extension/event/withEvents';
 import type { HandBookEntry } from '../album/HandBookEntry';
 
 /** The filter that lets everything through. */

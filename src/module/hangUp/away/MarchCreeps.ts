@@ -48,7 +48,7 @@ export class MarchCreeps extends BaseComponent {
   }
 
   halt(): void {
-    this.endOwned();
+    this.cleanUp();
   }
 
   private send(): void {
@@ -83,7 +83,7 @@ export class MarchCreeps extends BaseComponent {
         creep.active = false;
       })
       .start();
-    this.own(() => {
+    this.addCleanup(() => {
       way.stop();
       creep.active = false;
     });

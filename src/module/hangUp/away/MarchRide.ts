@@ -65,7 +65,7 @@ export class MarchRide {
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
       if (error) this.arrive();
     });
-    view.own(() => ResourceManager.sInstance.stopLoad(load));
+    view.addCleanup(() => ResourceManager.sInstance.stopLoad(load));
   }
 
   /** For players who have seen enough. */
@@ -97,7 +97,7 @@ export class MarchRide {
     node.active = true;
     node.y = y + JUMP;
     const jump = tween(node).to(0.3, { y }, { easing: 'inQuad' }).start();
-    view.own(() => {
+    view.addCleanup(() => {
       jump.stop();
       node.y = y;
     });

@@ -25,7 +25,10 @@ import { flyingRow } from '../result/flyingRow';
 const ROAD: [number, number] = [-104, -132];
 
 const ear = (side: 1 | -1): NodeSpec =>
-  withComponents(sprite('ear', 'window/ear', { at: [206 * side, 62], scale: [-1.1 * side, 1.1] }), component('PopUp'));
+  withComponents(
+    sprite('ear', 'window/ear', { at: [206 * side, 62], scale: [-1.1 * side, 1.1] }),
+    component('PopUpAnimation'),
+  );
 
 const title = node('gp_top', { at: [0, 528] }, [
   ear(-1),
@@ -99,7 +102,7 @@ export default layout(
     rewards,
     withComponents(
       node('gp_bottom', { at: [0, -566] }, [button('blueButton', '我知道了', { size: [340, 100] })]),
-      component('PopUp', { delay: 0.3 }),
+      component('PopUpAnimation', { delay: 0.3 }),
     ),
   ]),
 );

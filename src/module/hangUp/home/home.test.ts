@@ -4,7 +4,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { Unreachable } from '#engine/assets/download';
+import { NetworkError } from '#engine/assets/download';
 import { engine } from '#engine/frame/Engine';
 import { hitTest, isShown } from '#engine/input/hitTest';
 import { Label } from '#engine/text/Label';
@@ -75,7 +75,7 @@ test('each shown button of menu, hub and plates leads to a screen of its own, fr
 test('a button whose look can not be had for a while comes by itself', async () => {
   game = playFeature();
   const { files } = assets;
-  const refuse = (url: string) => Promise.reject(new Unreachable(url));
+  const refuse = (url: string) => Promise.reject(new NetworkError(url));
   assets.files = { bytes: refuse, image: refuse };
   const button = new MainToolsButton();
   engine.root.addChild(button.root);

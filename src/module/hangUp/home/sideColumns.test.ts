@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { isShown } from '#engine/input/hitTest';
-import type { Rect } from '#engine/scene/Place';
+import type { Rect } from '#engine/scene/BaseNode';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';

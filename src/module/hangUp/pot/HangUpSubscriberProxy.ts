@@ -1,4 +1,4 @@
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
@@ -12,7 +12,7 @@ export class HangUpSubscriberProxy extends proxy(HangUpSubscriberProto) {
 
   constructor() {
     super();
-    GameLinks.Ins.subscribe = ({ appId, cchId, openId, templateId }) =>
+    GameHooks.Ins.subscribe = ({ appId, cchId, openId, templateId }) =>
       this.SubscriberRequest({ appId, cchId, openId, templateId });
   }
 }

@@ -1,11 +1,11 @@
 import {
   button,
+  celebrationBackdrop,
   checkBox,
   component,
   frame,
   ink,
   itemCell,
-  joyBackdrop,
   label,
   layout,
   node,
@@ -61,7 +61,7 @@ const limits = row('limits', { at: [0, -349], gap: 16 }, [
 export default layout(
   'hangup/prefabs/view/hangupOfflineRewardView',
   screen([
-    joyBackdrop(220),
+    celebrationBackdrop(220),
     node('bath', {}, [
       node('bathers', { components: [component('GameSpine', bathers)] }),
       withComponents(sprite('tub', ui('tub'), { at: [0, -173] }), component('BlockInput')),

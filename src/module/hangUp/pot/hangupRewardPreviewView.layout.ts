@@ -1,11 +1,11 @@
 import {
+  celebrationBackdrop,
   component,
   effect,
   frame,
   heroModel,
   ink,
   itemCell,
-  joyBackdrop,
   label,
   layout,
   list,
@@ -57,7 +57,7 @@ const row = renderedBy(
 export default layout(
   'hangup/prefabs/view/hangupRewardPreviewView',
   screen([
-    joyBackdrop(484),
+    celebrationBackdrop(484),
     effect('sp_title2', 'ui_jiangliyulan_1_02', { at: [0, 484] }, { defaultAnimation: 'ui_jiangliyulan_1_02' }),
     node('wall', {}, [
       withComponents(next, component('BlockInput')),

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstLO } from '#config/tables/constant';
-import { GameLinks } from '#core/agent/GameLinks';
+import { GameHooks } from '#core/agent/GameHooks';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { H5Sdk } from '#core/sdk/H5Sdk';
@@ -163,7 +163,7 @@ test('an activity sells hours until all are sold', async () => {
 
 test('the server learns where the host may write to', () => {
   const consent = { appId: 'a', cchId: 'c', openId: 'o', templateId: 't' };
-  GameLinks.Ins.subscribe(consent);
+  GameHooks.Ins.subscribe(consent);
   game.step();
   expect(subscription(game.player)).toEqual(consent);
 });

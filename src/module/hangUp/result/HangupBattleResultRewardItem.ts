@@ -47,7 +47,7 @@ export class HangupBattleResultRewardItem extends BaseItemRenderComponent<Flying
       .set({ opacity: 255 })
       .to(FLIGHT, place, { easing: 'outBack' })
       .start();
-    this.own(() => {
+    this.addCleanup(() => {
       flight.stop();
       Object.assign(cell, place, { opacity: 255 });
     });

@@ -36,7 +36,7 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
       .to(0.04, { y: -DENT })
       .to(0.16, { y: 0 }, { easing: 'outBack' })
       .start();
-    this.own(() => blow.stop());
+    this.addCleanup(() => blow.stop());
     this.later(STAY, this.close);
   }
 }

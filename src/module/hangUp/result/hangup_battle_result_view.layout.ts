@@ -1,11 +1,11 @@
-import { button, frame, joyBackdrop, label, layout, list, node, screen } from '#component/kit';
+import { button, celebrationBackdrop, frame, label, layout, list, node, screen } from '#component/kit';
 import { heading, own, victory } from '../../battle/result/victory';
 import { flyingRow } from './flyingRow';
 
 export default layout(
   'hangup/prefabs/view/hangup_battle_result_view',
   screen([
-    joyBackdrop(340),
+    celebrationBackdrop(340),
     node('shaken', {}, [
       victory('ui_shengli_1', 'img2', 'img1'),
       frame('gp_reward', 'panel/sheet', { at: [0, -152], size: [660, 278], anchor: [0.5, 1] }, [

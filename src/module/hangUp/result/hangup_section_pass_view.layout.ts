@@ -10,7 +10,7 @@ export default layout(
         frame('plate', 'pill/red', { at: [55, 0], size: [450, 76] }, [
           label('lb_tip', '', { at: [-71, 3], size: [276, 50], style: { size: 31, color: ink.number, outline: 4 } }),
         ]),
-        component('PopUp', { delay: 0 }),
+        component('PopUpAnimation', { delay: 0 }),
       ),
       effect('model', stamp, { at: [238, 8] }, { defaultAnimation: stamp, loop: false }),
     ]),

@@ -125,6 +125,6 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
           .to(FLICKER, { scaleX: 1.02, scaleY: 0.98 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.own(() => lick.stop());
+    this.addCleanup(() => lick.stop());
   }
 }

@@ -55,9 +55,9 @@ export class HangupTorchView extends BasePanel {
     this.onTap('btnUse', this.use);
     const list = this.list.node;
     list.on(ListEvent.ListItemTouched, this.choose, this);
-    this.own(() => list.off(ListEvent.ListItemTouched, this.choose, this));
+    this.addCleanup(() => list.off(ListEvent.ListItemTouched, this.choose, this));
     for (const { info } of listTorches()) {
-      this.own(watchAmount(info.type, info.code, () => this.soon(this.showTorches)));
+      this.addCleanup(watchAmount(info.type, info.code, () => this.nextFrame(this.showTorches)));
     }
     this.listen(HangUpModule.Ins, HangUpModuleEventType.TurretInfoUpdate, this.showBurning);
   }
@@ -126,7 +126,7 @@ export class HangupTorchView extends BasePanel {
 
   private showBurning(): void {
     const { code, endTime } = HangUpModule.Ins.torchState;
-    if (code !== this.burning) this.soon(this.showTorches);
+    if (code !== this.burning) this.nextFrame(this.showTorches);
     this.burning = code;
     this.component('bg_bottom', BurningTorch).burn(code, endTime);
   }
@@ -148,7 +148,11 @@ export class HangupTorchView extends BasePanel {
 
   private light({ id }: Torch): void {
     const celebrate = this.whileShown(() => this.celebrate(id));
-    HangUpSystemProxy.Ins.UseTurretRequest({ code: id }, [celebrate], GameMgr.Ins.untilKnown(this.hold('btnUse')));
+    HangUpSystemProxy.Ins.UseTurretRequest(
+      { code: id },
+      [celebrate],
+      GameMgr.Ins.untilKnown(this.lockButton('btnUse')),
+    );
   }
 
   /** The flame shoots up, and whoever warms himself there is happy. */

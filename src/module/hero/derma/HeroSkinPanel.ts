@@ -42,11 +42,11 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   }
 
   _onHeroDermaListUpdate(): void {
-    this.soon(this.refresh);
+    this.nextFrame(this.refresh);
   }
 
   _onHeroListUpdate(): void {
-    this.soon(this.refresh);
+    this.nextFrame(this.refresh);
   }
 
   _showNewSkinGetPanel(heroCode: number, avatarCode: number): void {

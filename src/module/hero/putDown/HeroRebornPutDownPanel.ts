@@ -59,7 +59,7 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
             .to(seconds, { y: y + RISE, opacity: 0 }),
         )
         .start();
-      this.own(() => {
+      this.addCleanup(() => {
         rising.stop();
         bubble.y = y;
       });

@@ -42,7 +42,7 @@ export class HeroMainView extends BaseView {
   }
 
   override addEvents(): void {
-    const redraw = () => this.soon(this.updateFormationHeroList);
+    const redraw = () => this.nextFrame(this.updateFormationHeroList);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redraw);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, redraw);
     followMeans(this, this.updateFormationHeroList);

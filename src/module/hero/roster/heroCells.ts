@@ -78,7 +78,7 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
 const sleeper = withComponents(
   heroCell('hero_cell', { size: [130, 184], width: 98 }),
   component('GameButton', { Scale: false }),
-  component('Yielding', { what: nodeRef('baseItemNode'), y: 8 }),
+  component('MoveOnPress', { what: nodeRef('baseItemNode'), y: 8 }),
 );
 
 /** A window in which heroes lie in bed and wait to be chosen. */

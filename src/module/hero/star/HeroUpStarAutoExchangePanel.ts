@@ -24,7 +24,7 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     this.onTap('btn_close', this.close);
     this.onTap('useBtn', this.exchange);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showPurse));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.showPurse));
   }
 
   override updateView({ heroCode }: { readonly heroCode: number }): void {
@@ -61,6 +61,6 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     if (!wildCode || !id) return;
     const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
     if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;
-    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
+    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], GameMgr.Ins.untilKnown(this.lockButton('useBtn')));
   }
 }

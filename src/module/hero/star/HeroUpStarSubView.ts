@@ -30,7 +30,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
       () => this.hero && awake(this.hero, this.component('ColorCostBtn_awake', GrowthButton)),
     );
     this.onTap('heroAwakeBtn', this.showComing);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.showHero));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.showHero));
     followPurse(this, this.showPurse);
   }
 

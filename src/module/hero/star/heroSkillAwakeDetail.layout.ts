@@ -1,9 +1,9 @@
-import { circusCard, column, component, layout, screen, withComponents } from '#component/kit';
+import { balancingPupCard, column, component, layout, screen, withComponents } from '#component/kit';
 import { awakeSkillInfo } from './starParts';
 
 const frame = column('frame', { ground: 'panel/sheet', gap: 12, padding: [28, 28] }, awakeSkillInfo());
 
 export default layout(
   'hero/prefabs/heroSkillAwakeDetail',
-  screen([circusCard('card', withComponents(frame, component('BlockInput')))]),
+  screen([balancingPupCard('card', withComponents(frame, component('BlockInput')))]),
 );

@@ -21,7 +21,7 @@ export function raiseStar(hero: Hero, button: GrowthButton): void {
   if (canExchange(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
   else if (canPay([price])) {
     const done = celebrate(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
-    HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.hold());
+    HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.lock());
   }
 }
 
@@ -30,7 +30,7 @@ export function awake(hero: Hero, button: GrowthButton): void {
   const next = findAwakening(code, awakeLevel + 1);
   if (!next || !canPay(next.cost)) return;
   const done = celebrate(hero, 'HeroAwakeSuccessView', button, next.cost);
-  HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [done], button.hold());
+  HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [done], button.lock());
 }
 
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);

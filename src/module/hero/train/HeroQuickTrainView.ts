@@ -39,11 +39,11 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.onTap('lastOneBtn', () => this.stepBy(-1));
     this.onTap('nextOneBtn', () => this.stepBy(1));
     this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this._updateHeroInfo));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this._updateHeroInfo));
     this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => {
       this.asked.clear();
-      this.soon(this._updateHeroInfo);
+      this.nextFrame(this._updateHeroInfo);
     });
     followMeans(this, this.showDots);
   }
@@ -96,7 +96,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     if (!pos && !this.asked.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
     this.asked.add(uuid);
     this.showHero(hero, side);
-    this.soon(this.showDots);
+    this.nextFrame(this.showDots);
   }
 
   private showDots(): void {
@@ -135,7 +135,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   private onSwipe(touch: Touch): void {
     const distance = touch.x - touch.startX;
     if (Math.abs(distance) < SWIPE || !this.button('nextOneBtn').enabled) return;
-    touch.take(this.getElm('touchChangeNode')!);
+    touch.capture(this.getElm('touchChangeNode')!);
     this.stepBy(distance < 0 ? 1 : -1);
   }
 }

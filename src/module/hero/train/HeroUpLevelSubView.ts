@@ -48,7 +48,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.onTap('upLevelBtn', () => this.hero && growHero(this.hero, this.growthButton));
     this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
     this.onTap('heroAllAttrBtn', () => this.hero && JumpMgr.Ins.jumpTo('HeroAttrDetailView', { hero: this.hero }));
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.updateView));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.updateView));
     followMeans(this, this._updateUpLevelBtnState);
   }
 

@@ -31,7 +31,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('upSectionBtn', this.upSection);
-    const update = () => this.soon(this.updateView);
+    const update = () => this.nextFrame(this.updateView);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
     this.listen(BagModule.Ins, BagModuleEventType.Update, update);
   }
@@ -41,7 +41,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     const hero = HeroModule.Ins.getHero(this.heroUuid);
     if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
       // The new rank may be known before the answer, which still needs the view.
-      if (this.growthButton.isBusy) this.soon(this.updateView);
+      if (this.growthButton.isBusy) this.nextFrame(this.updateView);
       else this.close();
       return;
     }

@@ -13,6 +13,6 @@ export function offerPages(heroes: HeroModule): void {
     const jump = () => {
       JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: heroes.uuidListOnPos.find(Boolean), type });
     };
-    heroes.own(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
+    heroes.addCleanup(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
   }
 }

@@ -30,8 +30,10 @@ export abstract class ToyChooser extends BasePanel<ToyPlace> {
     this.onTap('btnClose', this.close);
     this.onTap('machineBtn', this.goToMachine);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyPutOnAndDown, this.close);
-    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.showToys));
-    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () => this.soon(this.showToys));
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.showToys));
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
+      this.nextFrame(this.showToys),
+    );
   }
 
   override updateView(): void {

@@ -101,6 +101,6 @@ export class ToyItemComp extends Component {
   private wear(): void {
     if (!this.entry || !this.wearBtn) return;
     const { toyInfo, heroUUid: heroUuid, teamId } = this.entry;
-    putToyOn(toyInfo.uuid, { heroUuid, teamId }, this.wearBtn.hold());
+    putToyOn(toyInfo.uuid, { heroUuid, teamId }, this.wearBtn.lock());
   }
 }

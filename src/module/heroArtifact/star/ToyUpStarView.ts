@@ -36,7 +36,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.onTap('btn_close', this.close);
     this.onTap('upStarBtn', this.raise);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onRaised);
-    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.follow));
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.follow));
     followPurse(this, this.showCosts);
   }
 
@@ -123,7 +123,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const closeIfUnknown = (failure?: RequestFailure) => {
       if (failure && failure !== RequestFailure.Refused) this.close();
     };
-    const onEnd = GameMgr.Ins.untilKnown(this.hold('upStarBtn', closeIfUnknown));
+    const onEnd = GameMgr.Ins.untilKnown(this.lockButton('upStarBtn', closeIfUnknown));
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], onEnd);
   }
 

@@ -1,9 +1,9 @@
 import {
+  celebrationBackdrop,
   column,
   effect,
   frame,
   ink,
-  joyBackdrop,
   label,
   layout,
   list,
@@ -48,7 +48,7 @@ const certificate = (): NodeSpec =>
 export default layout(
   'toyMain/prefabs/view/toyUpStarSuccessView',
   screen([
-    joyBackdrop(160),
+    celebrationBackdrop(160),
     effect('effect3', 'ui_shengxingchenggong_03', { at: [0, 190] }),
     certificate(),
     effect('effect1', 'ui_shengxingchenggong_01', { at: [0, 190] }),

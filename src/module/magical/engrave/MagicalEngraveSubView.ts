@@ -45,8 +45,8 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
 
   override addEvents(): void {
     this.onTap('btn_engrave', this.engrave);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateView));
   }
 
   override updateView(): void {
@@ -127,7 +127,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
       this.updateView();
       if (failure === undefined) this.celebrate(message.pos);
     };
-    MagicalProxy.Ins.EngraveMagicalRequest(message, [], GameMgr.Ins.untilKnown(this.hold('btn_engrave', goOn)));
+    MagicalProxy.Ins.EngraveMagicalRequest(message, [], GameMgr.Ins.untilKnown(this.lockButton('btn_engrave', goOn)));
   }
 
   private celebrate(pos: number): void {

@@ -45,7 +45,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
   override addEvents(): void {
     this.onTap('btn_add', this.autoAdd);
     this.onTap('btn_upLevel', this.upLevel);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
   }
 
   override updateView(): void {
@@ -134,7 +134,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
         this.eat(eater);
       } else this.swallow();
     };
-    const onEnd = GameMgr.Ins.untilKnown(this.hold('btn_upLevel', goOn));
+    const onEnd = GameMgr.Ins.untilKnown(this.lockButton('btn_upLevel', goOn));
     MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [], onEnd);
   }
 

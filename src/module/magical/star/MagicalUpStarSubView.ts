@@ -42,7 +42,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
   override addEvents(): void {
     this.onTap('slot', this.choosePrice);
     this.onTap('btn_upStar', this.upStar);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
   }
 
   override updateView(): void {
@@ -128,7 +128,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
         this.pos = 0;
         this.updateView();
       });
-      MagicalProxy.Ins.UpStarMagicalRequest(message, [celebrate], this.hold('btn_upStar'));
+      MagicalProxy.Ins.UpStarMagicalRequest(message, [celebrate], this.lockButton('btn_upStar'));
     }
   }
 }

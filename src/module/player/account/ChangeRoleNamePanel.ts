@@ -1,5 +1,5 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { Scribbler } from '#component/widget/Scribbler';
+import { WritingPen } from '#component/widget/WritingPen';
 import { EntityLO, type EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -49,7 +49,7 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   randomName(): void {
     this.input.string = randomName();
-    this.component('pen', Scribbler).scribble();
+    this.component('pen', WritingPen).scribble();
   }
 
   cancelFunc(): void {

@@ -43,7 +43,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.onTap('btn_black', this.switchBlack);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.onTap('btn_friend', this.switchFriend);
-    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId, this.hold('btn_fight')));
+    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId, this.lockButton('btn_fight')));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
@@ -144,7 +144,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   private switchBlack(): void {
     const { playerId } = this;
-    const free = this.hold('btn_black');
+    const free = this.lockButton('btn_black');
     const done = () => {
       free();
       this._updateBlack();

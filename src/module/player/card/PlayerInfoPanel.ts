@@ -1,5 +1,5 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { planNextStart } from '#core/agent/nextStart';
+import { planNextStart } from '#core/agent/restartChoices';
 import { isUnderMaintenance, type ServerRecord } from '#core/agent/servers';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';

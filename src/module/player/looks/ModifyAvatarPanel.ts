@@ -123,7 +123,7 @@ export class ModifyAvatarPanel extends BasePanel {
     const { selected, obstacle } = this;
     if (obstacle) PopMgr.Ins.refuse(obstacle);
     if (!selected || obstacle) return;
-    const free = this.hold('btn_ope');
+    const free = this.lockButton('btn_ope');
     const { avatar, frame, code, subType } = selected;
     if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], free);
     else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [], free);

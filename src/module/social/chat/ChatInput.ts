@@ -67,7 +67,7 @@ export class ChatInput extends BaseComponent {
     const type = (_event: BtnEventType, _index: number, entry: unknown) =>
       this.append(`/${(entry as ChatEmojiItemVo).emojiNumber}`);
     this.sl_emoji!.addItemTouchEvent(type);
-    this.own(() => this.sl_emoji!.removeItemTouchEvent(type));
+    this.addCleanup(() => this.sl_emoji!.removeItemTouchEvent(type));
     this.img_emoji_bg!.node.active = false;
   }
 
@@ -123,8 +123,8 @@ export class ChatInput extends BaseComponent {
     if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
     else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
     else {
-      const release = this.btn_send!.hold();
-      this.own(release);
+      const release = this.btn_send!.lock();
+      this.addCleanup(release);
       PlayerModule.Ins.checkTextVaild(text, () => this.post(text, talk), PerformType.CheckTextValid, release);
     }
   }

@@ -45,10 +45,10 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_removePrivate', this.removeTalk);
     this.onRowTap('list_privateTalkHeads', ({ playerId }: ShownPartner) => this.talkTo(playerId));
-    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.soon(this.showPartners));
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.nextFrame(this.showPartners));
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
     this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.onRemovePrivateTalk);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, () => this.soon(this.showPartners));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, () => this.nextFrame(this.showPartners));
   }
 
   override updateView({ targetType = World, targetPlayerId = 0 }: ChatTarget = {}): void {
@@ -127,6 +127,6 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private removeTalk(): void {
     const { curPrivateId: tPlayerId } = this;
-    if (tPlayerId) ChatProxy.Ins.RemoveChatListRequest({ tPlayerId }, [], this.hold('btn_removePrivate'));
+    if (tPlayerId) ChatProxy.Ins.RemoveChatListRequest({ tPlayerId }, [], this.lockButton('btn_removePrivate'));
   }
 }

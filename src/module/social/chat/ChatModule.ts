@@ -11,7 +11,7 @@ import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import {
@@ -93,7 +93,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   override onEnterGame(): void {
-    this.own(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
+    this.addCleanup(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
     this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackList);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetchAgain);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);

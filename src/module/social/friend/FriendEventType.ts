@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export enum FriendEventType {

@@ -73,7 +73,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.showNotice(NoticeType.Friend_Record, 'record_btn');
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.booth.onPicture = () => this.redraw();
-    const redrawSoon = () => this.soon(this.onChange);
+    const redrawSoon = () => this.nextFrame(this.onChange);
     this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
   }
@@ -113,7 +113,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
   }
 
   onBtnRefreshTap(): void {
-    FriendProxy.Ins.RefreshRecommendListRequest([], this.hold('btn_refresh'));
+    FriendProxy.Ins.RefreshRecommendListRequest([], this.lockButton('btn_refresh'));
   }
 
   onBtnRecordTap(): void {
@@ -134,7 +134,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
 
   private openCan(place: number): void {
     const can = FriendModule.Ins.selfCans.get(place);
-    if (can) openCan(can, () => this.hold(`gp_can${place}`));
+    if (can) openCan(can, () => this.lockButton(`gp_can${place}`));
   }
 
   private get list(): ScrollerListComponent {
@@ -161,7 +161,11 @@ export class FriendMainSubView extends BaseView<FriendPage> {
   }
 
   private onBtnGiftAllTap(): void {
-    FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }, [], this.hold('btn_giftAll'));
+    FriendProxy.Ins.OperateFriendGoodsRequest(
+      { friendId: 0, giveType: Gift.Heart },
+      [],
+      this.lockButton('btn_giftAll'),
+    );
   }
 
   private answerAll(isAgreed: boolean): void {
@@ -169,7 +173,7 @@ export class FriendMainSubView extends BaseView<FriendPage> {
       PopMgr.Ins.refuse('还没有新的申请');
       return;
     }
-    const releases = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.hold(button));
+    const releases = ['btn_agreeAll', 'btn_regectAll'].map((button) => this.lockButton(button));
     FriendModule.Ins.answerAll(isAgreed, () => {
       for (const release of releases) release();
     });

@@ -49,17 +49,17 @@ export class FriendModule extends FriendCans {
   private readonly jumpToFriendView = () => void JumpMgr.Ins.jumpTo('FriendView');
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Friend, this.jumpToFriendView));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Friend, this.jumpToFriendView));
     this.offerFight(Fight.EBattleTypePvP, '切磋', this.startBattlePvP);
     this.offerFight(Fight.EBattleTypeFriendCan, '抢罐头', this.startBattleFriendCan);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.link();
     takeInvitation();
     const { Friend, Friend_Gift, Friend_Can, Friend_Request, Friend_Record } = NoticeType;
-    this.own(NoticeMgr.Ins.registerCB(Friend_Gift, this.hasGifts, this, Module.Friend));
-    this.own(NoticeMgr.Ins.registerCB(Friend_Request, this.hasRequestNotAgree, this, Module.Friend));
-    this.own(NoticeMgr.Ins.registerCB(Friend_Can, this.hasCanToTake, this, Module.CaptureCan1));
-    this.own(NoticeMgr.Ins.registerCB(Friend_Record, this.canRecordRed, this, Module.CaptureCan1));
+    this.addCleanup(NoticeMgr.Ins.registerCB(Friend_Gift, this.hasGifts, this, Module.Friend));
+    this.addCleanup(NoticeMgr.Ins.registerCB(Friend_Request, this.hasRequestNotAgree, this, Module.Friend));
+    this.addCleanup(NoticeMgr.Ins.registerCB(Friend_Can, this.hasCanToTake, this, Module.CaptureCan1));
+    this.addCleanup(NoticeMgr.Ins.registerCB(Friend_Record, this.canRecordRed, this, Module.CaptureCan1));
     NoticeMgr.Ins.setChildType(Friend, [Friend_Gift, Friend_Can, Friend_Request]);
     NoticeMgr.Ins.setChildType(Friend_Can, Friend_Record);
     fetchWhenOpen(this, Module.Friend, this.fetch);
@@ -160,8 +160,8 @@ export class FriendModule extends FriendCans {
     this.remove('requestList', playerId);
     this.put('friendList', entry);
     PopMgr.Ins.show(`和${name}成为好友啦`);
-    this.soon(this.fetchGoods);
-    this.soon(this.fetchCans);
+    this.nextFrame(this.fetchGoods);
+    this.nextFrame(this.fetchCans);
     this.announce(playerId);
   }
 
@@ -224,7 +224,7 @@ export class FriendModule extends FriendCans {
   private readonly fetchGoods = (): void => FriendProxy.Ins.GetFriendGoodsInfoRequest();
 
   private offerFight(type: Fight, name: string, start: () => void): void {
-    this.own(BattleModule.Ins.setConfig(type, { name }));
+    this.addCleanup(BattleModule.Ins.setConfig(type, { name }));
     this.listen(BattleMgr.Ins, type, start);
   }
 

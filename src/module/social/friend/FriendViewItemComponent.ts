@@ -186,31 +186,31 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   onBtnApplyTap(): void {
     const { playerId: friendId } = this.info;
-    if (friendId) FriendProxy.Ins.AddFriendRequest({ friendId }, [{ friendId }], this.hold('btn_apply'));
+    if (friendId) FriendProxy.Ins.AddFriendRequest({ friendId }, [{ friendId }], this.lockButton('btn_apply'));
   }
 
   onBtnAgreeTap(): void {
     const { playerId: friendId } = this.info;
-    if (friendId) FriendProxy.Ins.AgreeRequestRequest({ friendId }, [{ friendId }], this.hold('btn_agree'));
+    if (friendId) FriendProxy.Ins.AgreeRequestRequest({ friendId }, [{ friendId }], this.lockButton('btn_agree'));
   }
 
   onBtnRefuseTap(): void {
     const { playerId: friendId } = this.info;
-    if (friendId) FriendProxy.Ins.RejectRequestRequest({ friendId }, [], this.hold('btn_refuse'));
+    if (friendId) FriendProxy.Ins.RejectRequestRequest({ friendId }, [], this.lockButton('btn_refuse'));
   }
 
   onBtnGiftTap(): void {
     const { playerId: friendId } = this.info;
     const giveType = Gift.Heart;
-    if (friendId) FriendProxy.Ins.OperateFriendGoodsRequest({ friendId, giveType }, [], this.hold('btn_gift'));
+    if (friendId) FriendProxy.Ins.OperateFriendGoodsRequest({ friendId, giveType }, [], this.lockButton('btn_gift'));
   }
 
   onBtnCaptureTap(): void {
-    if (this.data.canInfo) openCan(this.data.canInfo, () => this.hold('btn_capture'));
+    if (this.data.canInfo) openCan(this.data.canInfo, () => this.lockButton('btn_capture'));
   }
 
   onBtnConquerTap(): void {
-    this.data.onConquer?.(() => this.hold('btn_conquer'));
+    this.data.onConquer?.(() => this.lockButton('btn_conquer'));
   }
 
   onGpNoPetTap(): void {

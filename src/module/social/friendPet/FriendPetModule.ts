@@ -56,8 +56,8 @@ export class FriendPetModule extends PetState {
   override onEnterGame(): void {
     this.scenes.load();
     const open = () => void JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
-    this.own(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.FriendPet, open));
+    this.addCleanup(BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true }));
     this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
@@ -276,7 +276,7 @@ export class FriendPetModule extends PetState {
 
   private registerNotices(): void {
     for (const [id, isLit] of this.dots) {
-      this.own(NoticeMgr.Ins.registerCB(id, isLit, this, Module.FriendPet));
+      this.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, this, Module.FriendPet));
     }
     NoticeMgr.Ins.setChildType(
       NoticeType.FriendPet,

@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { FriendPetInteractLO } from '#config/tables/friend';
 import { TimerManager } from '#core/time/TimerManager';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type * as Proto from '#proxy/FriendPetProto';

@@ -69,10 +69,10 @@ export class GuildBosses {
 
   enter(): void {
     const { guild } = this;
-    guild.own(BattleModule.Ins.setConfig(BATTLE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
+    guild.addCleanup(BattleModule.Ins.setConfig(BATTLE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
     guild.listen(BattleMgr.Ins, BATTLE, (_type, [uuid]) => this.startFight(uuid));
     guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
-    guild.own(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
+    guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
   }
 
   /** Where the player belongs has been told: also on a new day, and after the line was lost. */

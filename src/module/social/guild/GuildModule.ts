@@ -11,7 +11,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -96,12 +96,14 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.GuildLevel, (level) => (this.playerGuildDetail?.guild?.level ?? 0) >= level);
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild),
+    );
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
     const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild));
     this.skills.enter();
     this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());

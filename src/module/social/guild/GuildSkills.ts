@@ -42,7 +42,7 @@ export class GuildSkills {
     const { guild } = this;
     const update = () => NoticeMgr.Ins.updateNotice(Object.values(SKILL_NOTICES));
     for (const [profession, notice] of Object.entries(SKILL_NOTICES)) {
-      guild.own(
+      guild.addCleanup(
         NoticeMgr.Ins.registerCB(notice, () => this._checkSkillRPByType(Number(profession)), this, Module.Guild),
       );
     }

@@ -37,7 +37,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
   }
 
   private collect(): void {
-    this.letter.read(this.hold('btn_ope'));
+    this.letter.read(this.lockButton('btn_ope'));
   }
 
   /** Another mail's answer may come while this one is open. */

@@ -94,7 +94,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   }
 
   /** Collects the attachments too. */
-  read(onEnd = this.hold('btn_get')): void {
+  read(onEnd = this.lockButton('btn_get')): void {
     if (this.data) MailProxy.Ins.ReadMailRequest({ uuid: this.data.uuid }, [], onEnd);
   }
 

@@ -53,10 +53,10 @@ export class MailMainPanel extends BasePanel {
   }
 
   private readAll(): void {
-    if (this.canReadAll) MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], this.hold('btn_getAll'));
+    if (this.canReadAll) MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], this.lockButton('btn_getAll'));
   }
 
   private deleteAll(): void {
-    MailProxy.Ins.DelMailRequest({ uuid: '' }, [], this.hold('btn_deleteAll'));
+    MailProxy.Ins.DelMailRequest({ uuid: '' }, [], this.lockButton('btn_deleteAll'));
   }
 }

@@ -6,7 +6,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -36,8 +36,8 @@ export class MailModule extends BaseModule<
   override onEnterGame(): void {
     // Letters to other players lie among all others.
     for (const module of [Module.Mail, Module.PersonalMail])
-      this.own(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
+      this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
     // What came while the connection was down was told to nobody.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();

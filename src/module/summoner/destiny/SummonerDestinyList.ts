@@ -1,8 +1,8 @@
-import { ItemNodes } from '#component/list/ItemNodes';
+import { ItemNodePool } from '#component/list/ItemNodePool';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { lengthOf, placeOf, START } from './destinyPath';
@@ -38,7 +38,7 @@ export class SummonerDestinyList extends BaseComponent {
   private _dataProvider: readonly DestinyEntry[] = [];
   /** How high all of the way is. */
   private length = lengthOf(0);
-  private readonly _itemPool = new ItemNodes(this);
+  private readonly _itemPool = new ItemNodePool(this);
   private readonly shown = new Map<number, Node>();
   private _dataDirty = false;
   private _scrollDirty = false;

@@ -38,7 +38,7 @@ export class SummonerDestinySubView extends BaseView {
     this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
     this.onTap('allAttrBtn', this.showSum);
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.showPath));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showPath));
     followPurse(this, this.showPrice);
   }
 

@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 
 /** The way between two turns that look alike; its last point is the first of the next one. */
 const TURN = [

@@ -26,7 +26,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.showState));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showState));
     followPurse(this, this.showState);
   }
 

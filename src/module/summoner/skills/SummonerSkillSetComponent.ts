@@ -61,7 +61,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.listen(this.node, TouchEvent.End, this.drop);
     this.listen(this.node, TouchEvent.Cancel, this.onCancel);
     this.listen(this.node, TouchEvent.Tap, this.tap);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.refresh));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.refresh));
     this.refresh();
   }
 
@@ -136,7 +136,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     if (!this.skillAt(pos)) return;
     this._touchStartMatchPos = pos;
     this.carrier = touch;
-    touch.take(this.node);
+    touch.capture(this.node);
     this.nodeOf(pos)!.opacity = LIFTED;
     this.tempSkillItem!.node.active = true;
     this.tempSkillItem!.setData({ pos, skillCode: this.skillAt(pos) });

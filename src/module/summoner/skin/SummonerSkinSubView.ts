@@ -23,8 +23,8 @@ export class SummonerSkinSubView extends WardrobePanel {
   override addEvents(): void {
     super.addEvents();
     this.onTap('attrNumNode', this.showSum);
-    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.soon(this.refresh));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.refresh));
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.nextFrame(this.refresh));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.refresh));
   }
 
   _showNewSkinGetPanel(skinCode: number): void {

@@ -21,7 +21,7 @@ export class AchievementTaskView extends TaskPage {
   override addEvents(): void {
     super.addEvents();
     this.onTap('icon', this.takePresent);
-    this.own(() => this.hop(false));
+    this.addCleanup(() => this.hop(false));
   }
 
   protected override showPoints(): void {
@@ -66,7 +66,7 @@ export class AchievementTaskView extends TaskPage {
 
   private takePresent(): void {
     const level = TaskModule.Ins.getReceiveLevel();
-    if (level) TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level }, [], this.hold('icon'));
+    if (level) TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level }, [], this.lockButton('icon'));
     else this.showNext();
   }
 

@@ -51,7 +51,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   /** A closed box tells what is in it. */
   private tap(): void {
     const { canOpen, open, rewards } = this.data;
-    if (canOpen) open(this.getComponent(GameButton)!.hold());
+    if (canOpen) open(this.getComponent(GameButton)!.lock());
     else itemLoaderOf(rewards.map(toRecord)[0])?.showDetails(EntityActionType.Brief, this.node.worldRect());
   }
 }

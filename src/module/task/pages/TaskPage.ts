@@ -22,8 +22,8 @@ export abstract class TaskPage extends BaseView {
   override addEvents(): void {
     const { Ins } = TaskModule;
     this.listen(Ins, TaskModuleEventType.UpdateOneTaskInfo, this.onMove);
-    this.listen(Ins, TaskModuleEventType.UpdateList, () => this.soon(this.showTasks));
-    this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.soon(this.showPoints));
+    this.listen(Ins, TaskModuleEventType.UpdateList, () => this.nextFrame(this.showTasks));
+    this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.nextFrame(this.showPoints));
   }
 
   override updateView(): void {
@@ -45,7 +45,7 @@ export abstract class TaskPage extends BaseView {
   }
 
   private onMove(_type: TaskModuleEventType, [task]: [TaskVO]): void {
-    if (task.type === this.type) this.soon(this.showTasks);
+    if (task.type === this.type) this.nextFrame(this.showTasks);
   }
 
   /** All that is done on the page at once. */

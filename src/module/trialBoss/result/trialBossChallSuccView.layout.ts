@@ -1,10 +1,10 @@
 import {
   button,
+  celebrationBackdrop,
   column,
   component,
   effect,
   ink,
-  joyBackdrop,
   label,
   layout,
   type NodeSpec,
@@ -40,7 +40,7 @@ const damage = column('damage_group', { ground: 'panel/sheet', size: [620, 0], p
 export default layout(
   'trial_boss/prefabs/view/trial_boss_chall_succ_view',
   screen([
-    joyBackdrop(180),
+    celebrationBackdrop(180),
     joy('eff_02', 'ui_tiaozhanchenggong_04', [0, 180]),
     joy('eff_01', 'ui_tiaozhanchenggong_03', [0, 470]),
     node('model', {

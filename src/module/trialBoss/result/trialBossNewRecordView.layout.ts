@@ -1,7 +1,7 @@
 import {
+  celebrationBackdrop,
+  celebrationTitle,
   component,
-  joyBackdrop,
-  joyTitle,
   label,
   layout,
   node,
@@ -37,9 +37,9 @@ const stars = node('stars', {
 export default layout(
   'trial_boss/prefabs/view/trial_boss_new_record_view',
   screen([
-    joyBackdrop(120),
+    celebrationBackdrop(120),
     tapLayer('touch_layer'),
-    joyTitle('ui_xinjilu', 430),
+    celebrationTitle('ui_xinjilu', 430),
     node('model', {
       at: [0, 74],
       components: [component('RoleSpine'), component('HeroDynamicModel', { isStatic: true })],

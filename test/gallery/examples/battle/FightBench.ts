@@ -128,7 +128,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     const id = ResourceManager.sInstance.load(this.skillConfigPath, JsonAsset, (error, data) =>
       this.loadResComplete(error, data),
     );
-    this.own(() => ResourceManager.sInstance.stopLoad(id));
+    this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));
   }
 
   private loadResComplete(error: Error | null, data: JsonAsset | null): void {

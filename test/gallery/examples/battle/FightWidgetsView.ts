@@ -27,14 +27,14 @@ export class FightWidgetsView extends BaseView implements IUpdate {
     this.onTap('btn_close', this.close);
     this.onTap('btn_speed', this.changeSpeed);
     UpdateMgr.Ins.addUpdateHandler(this);
-    this.own(() => UpdateMgr.Ins.removeUpdateHandler(this));
+    this.addCleanup(() => UpdateMgr.Ins.removeUpdateHandler(this));
   }
 
   override updateView(): void {
     this.play = new BattlePlay(new NoBattleBridge(), () => this.begin());
     this.hud.enter();
     this.play.blackboard.showOn(this.hud);
-    this.own(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));
+    this.addCleanup(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));
   }
 
   onUpdate(dt: number): void {

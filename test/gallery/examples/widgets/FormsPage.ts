@@ -14,7 +14,7 @@ export class FormsPage extends BaseView {
     this.listen(this.button('btn_more'), BtnEventType.OnTouchTap, this.gain);
     const { node } = this.nameBox;
     node.on(EditEvent.Ended, this.greet, this);
-    this.own(() => node.off(EditEvent.Ended, this.greet, this));
+    this.addCleanup(() => node.off(EditEvent.Ended, this.greet, this));
   }
 
   override updateView(): void {

@@ -95,14 +95,14 @@ export class ActEntranceView extends BaseView<Wish> {
     const module = ActivityModule.Ins;
     this.onRowTap('list_topItems', this.onItemTap);
     this.onTap('btn_close', this.close);
-    this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.soon(this.onNeedToUpdateView));
-    this.listen(module, Event.INFOS_UPDATE, () => this.soon(this.onNeedToUpdateView));
+    this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.nextFrame(this.onNeedToUpdateView));
+    this.listen(module, Event.INFOS_UPDATE, () => this.nextFrame(this.onNeedToUpdateView));
     this.listen(module, Event.CHANGE_ENTR_BG_COLOR, (_, [color]) => this.setBgColor(color));
     this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.block('blockNode', isBlocked));
     this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.block('block_List', isBlocked));
     this.listen(module, Event.CHANGECOST, (_, [code]) => this.changeCost(code));
     this.listen(this.getElm('block_List')!, TouchEvent.End, this.showTips);
-    this.own(() => this.forget());
+    this.addCleanup(() => this.forget());
   }
 
   override updateView({ entrance, activityCode, ...params }: Wish): void {

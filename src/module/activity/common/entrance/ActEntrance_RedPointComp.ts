@@ -23,7 +23,7 @@ export class ActEntrance_RedPointComp extends BaseComponent {
 
   protected override attach(): void {
     if (this.list) this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.redraw);
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.soon(this.redraw));
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.redraw));
   }
 
   private redraw(): void {

@@ -65,14 +65,14 @@ export function showingActivity<B extends AnyView>(base: B) {
       });
       this.listen(module, Event.INFOS_UPDATE, this.onInfosUpdate);
       this.description = module.getInfo(this.code);
-      this.own(() => this.onBusy(false));
+      this.addCleanup(() => this.onBusy(false));
       this.onBusy(false);
     }
 
     /** New data: the view draws itself again. */
     onDataUpdate(_type: Event.DATA_UPDATE, _args: ActivityEvents[Event.DATA_UPDATE]): void {
       this.hasNews = true;
-      this.soon(this.redraw);
+      this.nextFrame(this.redraw);
     }
 
     /** The answer to an operation of this activity. Its reward comes now, unless `holdReward` keeps it back. */
@@ -97,7 +97,7 @@ export function showingActivity<B extends AnyView>(base: B) {
     holdReward(answer: ActivityAnswer): (isShown?: boolean) => void {
       const pay = ActivityModule.Ins.holdReward(answer);
       const goOn = this.pause();
-      const forget = this.own(() => pay(true));
+      const forget = this.addCleanup(() => pay(true));
       return (isShown = true) => {
         forget();
         pay(isShown);
@@ -119,7 +119,7 @@ export function showingActivity<B extends AnyView>(base: B) {
         pay(!isOwn && show !== false);
         if (isOwn) show();
       };
-      const forget = this.own(end);
+      const forget = this.addCleanup(end);
       const pay = this.holdReward(answer);
       this.pictures.add(end);
       picture.call(end).start();
@@ -142,7 +142,7 @@ export function showingActivity<B extends AnyView>(base: B) {
     block(isBlocked: boolean): void {
       const tell = (on: boolean) => ActivityModule.Ins.dispatchEvent(Event.BLOCkVIEW, on);
       tell(isBlocked);
-      if (isBlocked) this.own(() => tell(false));
+      if (isBlocked) this.addCleanup(() => tell(false));
     }
 
     protected get hasEnd(): boolean {
@@ -180,7 +180,7 @@ export function showingActivity<B extends AnyView>(base: B) {
       const wish = `${code} ${jsonArgs}`;
       if (this.asked.has(wish)) return;
       this.asked.add(wish);
-      const free = button && this.hold(button);
+      const free = button && this.lockButton(button);
       const goOn = this.pause();
       ActivityModule.Ins[kind]({ code, jsonArgs }, (failure) => {
         this.asked.delete(wish);
@@ -197,7 +197,7 @@ export function showingActivity<B extends AnyView>(base: B) {
       return () => {
         if (!this.pauses.delete(pause) || !this.opening) return;
         if (!this.isBusy) this.onBusy(false);
-        this.soon(this.redraw);
+        this.nextFrame(this.redraw);
         this.leaveWhenOver();
       };
     }
@@ -218,7 +218,7 @@ export function showingActivity<B extends AnyView>(base: B) {
       if (description !== this.description) {
         this.description = description;
         this.hasNews = true;
-        this.soon(this.redraw);
+        this.nextFrame(this.redraw);
       }
       this.leaveWhenOver();
     }

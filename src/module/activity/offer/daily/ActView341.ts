@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { ownDaysSince } from '#core/time/ownDays';
+import { localDaysSince } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
@@ -69,7 +69,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
 
   /** 1 on the first day. */
   _getPassDay(): number {
-    return ownDaysSince(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
+    return localDaysSince(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
   }
 
   _getGiftCfgByDay(day: number): DailyGift | undefined {

@@ -1,4 +1,4 @@
-import { ownDaysSince } from '#core/time/ownDays';
+import { localDaysSince } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
@@ -12,7 +12,7 @@ const CODE = Code.Newfirstrecharge;
 export function firstRechargeDays(): FirstDay[] {
   const data = ActivityModule.Ins.getData(CODE);
   const config = ActivityModule.Ins.getInfo(CODE)?.config;
-  return data && config ? firstDays(config, data, ownDaysSince(data.lDt, TimerManager.Ins.getServerTime()) + 1) : [];
+  return data && config ? firstDays(config, data, localDaysSince(data.lDt, TimerManager.Ins.getServerTime()) + 1) : [];
 }
 
 /** All three days together. */

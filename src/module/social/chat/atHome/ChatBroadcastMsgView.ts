@@ -33,7 +33,7 @@ export class ChatBroadcastMsgView extends SubView {
     this.motion?.stop();
     if (this.layout) ResourceManager.sInstance.uncacheAsset(this.layout);
     this.root?.destroy();
-    this.endOwned();
+    this.cleanUp();
     super.dispose();
   }
 

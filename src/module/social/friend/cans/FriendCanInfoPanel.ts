@@ -164,7 +164,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     const price = hastePrice(canInfo, now());
     if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Text)) return;
     const isQuick = !isRipe(canInfo, now());
-    FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.hold('btn_speedUp'));
+    FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.lockButton('btn_speedUp'));
   }
 
   private askToGiveUp(): void {

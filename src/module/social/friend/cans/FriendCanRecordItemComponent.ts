@@ -107,7 +107,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
   }
 
   replay(): void {
-    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [this.data.battleUuid ?? ''] }, [], this.hold('record_btn'));
+    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [this.data.battleUuid ?? ''] }, [], this.lockButton('record_btn'));
   }
 
   revenge(): void {

@@ -45,7 +45,7 @@ const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
 const guard = (i: number): NodeSpec =>
   withComponents(
     node(`guard${i}`, { at: [60 * i, HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
-    component('Swinging', { angle: 3, seconds: 2, ahead: i * 0.3 }),
+    component('SwayAnimation', { angle: 3, seconds: 2, ahead: i * 0.3 }),
   );
 
 /** Whoever stands behind comes first; the one on the roll stands before it. */
@@ -54,7 +54,7 @@ const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);
 const smell = (x: number, i: number): NodeSpec =>
   withComponents(
     sprite(`smell${i}`, 'friend/ui/smell', { at: [x, 36 + 14 * (i % 2)] }),
-    component('Swinging', { x: 5, y: 8, seconds: 3, ahead: i }),
+    component('SwayAnimation', { x: 5, y: 8, seconds: 3, ahead: i }),
   );
 
 const scene = withComponents(

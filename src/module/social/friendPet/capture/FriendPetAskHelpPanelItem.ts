@@ -24,7 +24,7 @@ export class FriendPetAskHelpPanelItem extends PetRow<{ playerInfo: BaseInfo }> 
     if (!FriendPetModule.Ins.canAskHelp(playerId)) PopMgr.Ins.refuse('今日已求救过该玩家');
     else if (FriendPetModule.Ins.curAskHelpTimes < 1) PopMgr.Ins.refuse('今日求救次数已用完');
     else {
-      FriendPetProxy.Ins.AskForHelpRequest({ playerId }, [], this.hold('askHelpBtn'));
+      FriendPetProxy.Ins.AskForHelpRequest({ playerId }, [], this.lockButton('askHelpBtn'));
       UIMgr.Ins.close('FriendPetAskHelpPanel');
       UIMgr.Ins.close('FriendPetRebalPanel');
     }

@@ -57,6 +57,6 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
         UIMgr.Ins.close('FriendPetArrestPanel');
       }
     };
-    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, this.hold('challengeBtn', goOn));
+    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, this.lockButton('challengeBtn', goOn));
   }
 }

@@ -49,6 +49,6 @@ export class FriendPetFetchPanel extends BasePanel {
   private refresh(): void {
     const { secondsLeft: left } = this;
     if (left > 0) PopMgr.Ins.refuse(`${left}秒后可刷新`);
-    else FriendProxy.Ins.RefreshPetListRequest([], this.hold('btn_refresh'));
+    else FriendProxy.Ins.RefreshPetListRequest([], this.lockButton('btn_refresh'));
   }
 }

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { Swinging } from '#component/widget/Swinging';
+import { SwayAnimation } from '#component/widget/SwayAnimation';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
@@ -37,7 +37,7 @@ export abstract class PetRow<D> extends ListItemRenderComponent<D> {
   }
 
   override onUpdateComponentDone(): void {
-    this.node.find('playerHeadNode')!.getComponent(Swinging)!.ahead = this.index * APART;
+    this.node.find('playerHeadNode')!.getComponent(SwayAnimation)!.ahead = this.index * APART;
   }
 
   showCard(): void {

@@ -44,7 +44,7 @@ const party: NodeSpec[] = [
       sprite('fork', ui('fork'), { at: [4, 14], angle: -16 }),
       sprite('mitten', ui('mitten'), { at: [-4, -14] }),
     ]),
-    component('Swinging', { angle: 9, y: 5, seconds: 1.5 }),
+    component('SwayAnimation', { angle: 9, y: 5, seconds: 1.5 }),
   ),
   guards,
 ];

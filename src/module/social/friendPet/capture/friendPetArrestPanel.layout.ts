@@ -30,7 +30,7 @@ const SCENE = 580;
 const moving = (
   tree: NodeSpec,
   motion: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
-): NodeSpec => withComponents(tree, component('Swinging', motion));
+): NodeSpec => withComponents(tree, component('SwayAnimation', motion));
 
 const ambush = moving(
   node('ambush', { at: [252, 6] }, [

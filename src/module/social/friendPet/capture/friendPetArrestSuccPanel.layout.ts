@@ -1,9 +1,9 @@
-import { component, effect, frame, ink, joyBackdrop, label, layout, node, screen } from '#component/kit';
+import { celebrationBackdrop, component, effect, frame, ink, label, layout, node, screen } from '#component/kit';
 
 export default layout(
   'friendPet/prefabs/friendPetArrestSuccPanel',
   screen([
-    joyBackdrop(-40),
+    celebrationBackdrop(-40),
     effect('bgEffect2', 'ui_zhuabuchenggong_02', { at: [0, 300] }),
     effect('bgEffect', 'ui_zhuabuchenggong_01', { at: [0, 300] }),
     node('box', { at: [0, -170], scale: 1.25 }, [

@@ -48,7 +48,7 @@ const smell = node('smell', { at: [-252, 0], size: [170, HEIGHT], components: [c
 export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): NodeSpec => {
   const head = withComponents(
     iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
-    component('Swinging', { angle: 4, seconds: 2.4 }),
+    component('SwayAnimation', { angle: 4, seconds: 2.4 }),
   );
   return node('pet_row', { size: SIZE }, [
     frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),

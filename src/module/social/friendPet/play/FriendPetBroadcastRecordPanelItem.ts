@@ -68,7 +68,7 @@ export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{
     const { uuid, isLiked, pet, master } = this.info;
     if (isLiked) PopMgr.Ins.refuse('已经点过赞了');
     else if ([pet?.playerId, master?.playerId].includes(ownId())) PopMgr.Ins.refuse('不能给自己点赞');
-    else FriendPetProxy.Ins.LikeRequest({ uuid }, [], this.hold('commendBtn'));
+    else FriendPetProxy.Ins.LikeRequest({ uuid }, [], this.lockButton('commendBtn'));
   }
 
   private get info(): PublicRecord {

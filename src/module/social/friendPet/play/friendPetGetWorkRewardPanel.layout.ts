@@ -1,11 +1,11 @@
 import {
   button,
+  celebrationBackdrop,
   component,
   effect,
   figure,
   frame,
   ink,
-  joyBackdrop,
   label,
   layout,
   node,
@@ -25,13 +25,13 @@ const homeward = withComponents(
     figure('petHead', '', { scale: 0.62, props: { animation: 'daiji' } }),
     sprite('basket', ui('auto/mengchong_img_gouliang3'), { at: [150, 58], scale: 0.9 }),
   ]),
-  component('Swinging', { angle: 1.5, seconds: 1.8 }),
+  component('SwayAnimation', { angle: 1.5, seconds: 1.8 }),
 );
 
 export default layout(
   'friendPet/prefabs/friendPetGetWorkRewardPanel',
   screen([
-    joyBackdrop(120),
+    celebrationBackdrop(120),
     effect('topEffect2', 'ui_dagongwancheng_02', { at: [0, 420] }),
     effect('topEffect', 'ui_dagongwancheng_01', { at: [0, 420] }),
     homeward,

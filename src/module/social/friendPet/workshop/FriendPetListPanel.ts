@@ -26,8 +26,8 @@ export class FriendPetListPanel extends BasePanel {
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);
-    this.listen(FriendPetModule.Ins, Event.PetListUpdate, () => this.soon(this.updateView));
-    this.listen(FriendPetModule.Ins, Event.MasterUpdate, () => this.soon(this.updateView));
+    this.listen(FriendPetModule.Ins, Event.PetListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, () => this.nextFrame(this.updateView));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
   }
 
@@ -40,7 +40,7 @@ export class FriendPetListPanel extends BasePanel {
 
   private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
     this.tributes.set(Number(playerId), gives);
-    this.soon(this.redraw);
+    this.nextFrame(this.redraw);
   }
 
   private redraw(): void {

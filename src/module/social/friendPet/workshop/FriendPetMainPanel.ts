@@ -61,7 +61,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     this.onTap('petsBtn', () => UIMgr.Ins.open(FriendPetListPanel, UILayerType.View));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
     this.onTap('revengeBtn', () =>
-      FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.hold('revengeBtn')),
+      FriendPetProxy.Ins.GetRevengeListRequest([{ source: REVENGE }], this.lockButton('revengeBtn')),
     );
     this.onTap('oneKeyRewardBtn', this.harvestAll);
     this.onTap('rebelBtn', () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View));
@@ -153,7 +153,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
       source: 'FriendPetOneKeyReward',
       clickCB: ({ type }) => {
         const petIds = FriendPetModule.Ins.petInfos.map(idOf);
-        if (type) FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds }, [], this.hold('oneKeyRewardBtn'));
+        if (type) FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds }, [], this.lockButton('oneKeyRewardBtn'));
       },
     });
   }

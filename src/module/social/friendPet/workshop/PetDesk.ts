@@ -66,7 +66,7 @@ export class PetDesk extends BaseComponent {
   show(pet: Pet | undefined): void {
     const { petId } = this;
     this.petId = pet ? idOf(pet) : 0;
-    if (petId && petId !== this.petId) pointer.deafen(this.node, DOUBLE_TAP);
+    if (petId && petId !== this.petId) pointer.ignoreTouches(this.node, DOUBLE_TAP);
     if (!pet) return;
     this.curPetName.string = pet.baseInfo?.name ?? '';
     this.curPetFight.string = `关卡:${pet.baseInfo?.riskLayer ?? 0}`;
@@ -118,7 +118,7 @@ export class PetDesk extends BaseComponent {
   private harvest(): void {
     const { pet } = this;
     if (!pet) return;
-    const free = this.getRewardBtn.hold();
+    const free = this.getRewardBtn.lock();
     FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: toList([idOf(pet)]) }, [], (failure) => {
       free();
       if (!failure) this.workshop.tipBasket();
@@ -133,6 +133,6 @@ export class PetDesk extends BaseComponent {
 
   private release(): void {
     const { pet } = this;
-    if (pet) releasePet(pet, () => this.releaseBtn.hold());
+    if (pet) releasePet(pet, () => this.releaseBtn.lock());
   }
 }

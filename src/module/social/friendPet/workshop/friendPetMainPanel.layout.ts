@@ -130,7 +130,7 @@ const tool = (name: string, picture: string, caption: string, edges: Edges, more
 const roster = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
   withComponents(
     sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }),
-    component('Swinging', { angle: 2, seconds: 3.6 }),
+    component('SwayAnimation', { angle: 2, seconds: 3.6 }),
   ),
   label('caption', '名册', { at: [0, -56], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
 ]);

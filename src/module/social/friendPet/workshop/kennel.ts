@@ -21,7 +21,7 @@ export const kennel = (): NodeSpec =>
       node('playerGroup', {}, [
         withComponents(
           sprite('playerHeadCompNode', '', { at: [2, -86], anchor: [0.5, 0], scale: 0.8 }),
-          component('Swinging', { y: 2, seconds: 2.4 }),
+          component('SwayAnimation', { y: 2, seconds: 2.4 }),
         ),
       ]),
       sprite('roof', ui('roof0'), { at: [0, 22] }),

@@ -33,7 +33,7 @@ const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at
 
 const snore = withComponents(
   sprite('snore', 'friend/ui/snore', { at: [214, 340] }),
-  component('Swinging', { y: 8, x: 5, seconds: 3.2 }),
+  component('SwayAnimation', { y: 8, x: 5, seconds: 3.2 }),
 );
 
 const workshop = bindComponent(
@@ -71,7 +71,7 @@ const vacancy = hidden(
       sprite('bait', ui('bait'), { at: [-20, 22] }),
       withComponents(
         node('trap', { at: [128, 0] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]),
-        component('Swinging', { angle: 1, seconds: 2.6 }),
+        component('SwayAnimation', { angle: 1, seconds: 2.6 }),
       ),
       sprite('prop', ui('prop'), { at: [-146, 56], angle: -82 }),
     ]),

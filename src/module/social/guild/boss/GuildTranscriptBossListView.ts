@@ -13,7 +13,7 @@ export class GuildTranscriptBossListView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.soon(this.showBosses));
+    this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.nextFrame(this.showBosses));
   }
 
   /** The one whose turn it is comes into view, with the row before it. */

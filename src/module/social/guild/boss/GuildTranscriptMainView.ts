@@ -56,10 +56,10 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
     this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
-      this.listen(GuildModule.Ins, event, () => this.soon(this._updateInfo));
+      this.listen(GuildModule.Ins, event, () => this.nextFrame(this._updateInfo));
     }
     BattleMgr.Ins.onViewShow(type);
-    this.own(() => BattleMgr.Ins.onViewHide(type));
+    this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
     this.showNotice(NoticeType.GuildBoss, 'challenge_btn');
   }
 
@@ -144,7 +144,8 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     if (step === 'unknown') GuildModule.Ins.bosses.follow();
     else if (step === 'spent') PopMgr.Ins.refuse('挑战次数不足');
     else if (step === 'buy') this.askToBuy();
-    else if (step === 'fight') GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
+    else if (step === 'fight')
+      GuildModule.Ins.bosses.challenge({}, GameMgr.Ins.untilKnown(this.lockButton('challenge_btn')));
   }
 
   /** The offer of one more challenge, for players without free ones. */

@@ -88,7 +88,7 @@ const biter = (i: 1 | 2, side: -1 | 1): NodeSpec =>
     node(`biter${i}`, { at: [286 * side, 0], size: [10, 10] }, [
       withComponents(
         node(`pull${i}`, {}, [sprite('dog', ui(`biter${i}`), { at: [0, 120], scale: [-side, 1] })]),
-        component('Swinging', { y: 3, angle: -2 * side, seconds: PULL }),
+        component('SwayAnimation', { y: 3, angle: -2 * side, seconds: PULL }),
       ),
     ]),
     { bottom: 13 },
@@ -96,7 +96,7 @@ const biter = (i: 1 | 2, side: -1 | 1): NodeSpec =>
 
 const hem = pinned(
   node('hem', { size: [660, 90] }, [
-    withComponents(sprite('ermine', ui('ermine')), component('Swinging', { y: 4, seconds: PULL })),
+    withComponents(sprite('ermine', ui('ermine')), component('SwayAnimation', { y: 4, seconds: PULL })),
   ]),
   { bottom: 147 },
 );

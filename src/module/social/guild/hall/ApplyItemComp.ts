@@ -40,7 +40,7 @@ export class ApplyItemComp extends ListItemRenderComponent<BaseInfo_GameDef_S2C>
 
   private answer(isAccepted: boolean): void {
     const { playerId } = this.data;
-    const onEnd = this.hold(isAccepted ? 'acceptBtn' : 'rejectBtn');
+    const onEnd = this.lockButton(isAccepted ? 'acceptBtn' : 'rejectBtn');
     if (playerId) GuildProxy.Ins.AnswerApplicationRequest({ playerId, isAccepted }, [], onEnd);
   }
 }

@@ -14,7 +14,7 @@ export class GuildApplicantListView extends GuildBasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('delAllBtn', () => this.answerAll('delAllBtn', false));
     this.onTap('quickPassBtn', () => this.answerAll('quickPassBtn', true));
-    this.listen(GuildModule.Ins, Event.ApplicantsUpdate, () => this.soon(this.showApplicants));
+    this.listen(GuildModule.Ins, Event.ApplicantsUpdate, () => this.nextFrame(this.showApplicants));
   }
 
   override updateView(): void {
@@ -30,6 +30,6 @@ export class GuildApplicantListView extends GuildBasePanel {
 
   private answerAll(button: string, isAccepted: boolean): void {
     if (!GuildModule.Ins.applicants.length) return;
-    GuildProxy.Ins.AnswerApplicationRequest({ isAccepted }, [], this.hold(button));
+    GuildProxy.Ins.AnswerApplicationRequest({ isAccepted }, [], this.lockButton(button));
   }
 }

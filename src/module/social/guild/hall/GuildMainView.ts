@@ -51,9 +51,9 @@ export class GuildMainView extends GuildBaseView {
       if (notice) this.showNotice(notice, button, dot);
     }
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
-    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.soon(this.showVillagers));
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.nextFrame(this.showVillagers));
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
-      this.listen(GuildModule.Ins, event, () => this.soon(this.showBoss));
+      this.listen(GuildModule.Ins, event, () => this.nextFrame(this.showBoss));
     }
     this.every(RATTLE, this.rattle);
     // Not every server tells what other members have changed.

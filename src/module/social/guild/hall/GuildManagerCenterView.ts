@@ -33,14 +33,14 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.onTap('changeGuildNameBtn', () => UIMgr.Ins.open(GuildUpdateNameView, UILayerType.View));
     this.onTap('changeNoticeBtn', () => UIMgr.Ins.open(GuildUpdateNoticeView, UILayerType.View));
     this.onTap('managementBtn', () => JumpMgr.Ins.jumpTo(SETTINGS));
-    this.onTap('recruitmentBtn', () => GuildProxy.Ins.RecruitMembersRequest([], this.hold('recruitmentBtn')));
+    this.onTap('recruitmentBtn', () => GuildProxy.Ins.RecruitMembersRequest([], this.lockButton('recruitmentBtn')));
     this.onTap('applicationBtn', () => UIMgr.Ins.open(GuildApplicantListView, UILayerType.View));
     this.onTap('quitBtn', () => UIMgr.Ins.open(GuildLeaveView, UILayerType.View));
     this.showNotice(NoticeType.GuildSignIn, 'signInBtn');
     this.showNotice(NoticeType.GuildApply, 'applicationBtn');
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.onStanding);
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
-    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.soon(this.showMembers));
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.nextFrame(this.showMembers));
   }
 
   override updateView(): void {
@@ -53,7 +53,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
   /** Another rank may do other things to the members. */
   private onStanding(): void {
     this.showButtons();
-    this.soon(this.showMembers);
+    this.nextFrame(this.showMembers);
   }
 
   private showGuild(): void {

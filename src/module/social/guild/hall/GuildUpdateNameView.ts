@@ -1,4 +1,4 @@
-import { Scribbler } from '#component/widget/Scribbler';
+import { WritingPen } from '#component/widget/WritingPen';
 import { EntityLO } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { checkTyped } from '#core/sdk/checkText';
@@ -38,7 +38,7 @@ export class GuildUpdateNameView extends GuildBasePanel {
 
   private suggest(): void {
     this.input.string = randomGuildName();
-    this.component('pen', Scribbler).scribble();
+    this.component('pen', WritingPen).scribble();
   }
 
   private confirm(): void {

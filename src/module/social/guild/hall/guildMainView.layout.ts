@@ -17,12 +17,12 @@ import {
 import { building, prisoner, spot, standing, ui, villager } from './hallParts';
 
 const drifting = (name: string, x: number, y: number, seconds: number) =>
-  withComponents(sprite(name, ui('cloud'), { at: spot(x, y) }), component('Swinging', { x: 60, seconds }));
+  withComponents(sprite(name, ui('cloud'), { at: spot(x, y) }), component('SwayAnimation', { x: 60, seconds }));
 
 const jet = (name: string, side: -1 | 1) =>
   withComponents(
     sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
-    component('Swinging', { angle: 1.6, y: 2, seconds: 0.9, ahead: side }),
+    component('SwayAnimation', { angle: 1.6, y: 2, seconds: 0.9, ahead: side }),
   );
 
 const hydrant = node('town_hall', { at: spot(360, 618) }, [

@@ -29,7 +29,7 @@ export class GuildApplicationView extends BasePanel {
     this.onTap('createBtn', () => UIMgr.Ins.openByName('GuildCreationView', UILayerType.View));
     this.onRowTap('guildListView', this.choose);
     this.listen(this.searchBox.node, EditEvent.Return, this.search);
-    this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.soon(this.redraw));
+    this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.nextFrame(this.redraw));
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.follow);
   }
 
@@ -47,7 +47,7 @@ export class GuildApplicationView extends BasePanel {
 
   private search(): void {
     this.searched = this.searchBox.string.trim();
-    GuildProxy.Ins.GetGuildListRequest({ name: this.searched }, [], this.hold('searchBtn'));
+    GuildProxy.Ins.GetGuildListRequest({ name: this.searched }, [], this.lockButton('searchBtn'));
   }
 
   private choose({ guildInfo }: GuildRow): void {

@@ -92,7 +92,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
     }
     const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
     const button = this.requireBtn().active ? 'requireBtn' : 'applyBtn';
-    GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.hold(button));
+    GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.lockButton(button));
   }
 
   private get guild(): GuildInfo {

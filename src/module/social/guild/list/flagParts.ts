@@ -45,7 +45,7 @@ export const sewingRoom = (at: NodeOptions['at']): NodeSpec =>
           sprite('thread', ui('thread'), { at: [-30, 44] }),
           sprite('needle', ui('needle'), { at: [22, -22], angle: 45 }),
         ]),
-        component('Swinging', { x: 9, y: 5, angle: 5, seconds: 1.4 }),
+        component('SwayAnimation', { x: 9, y: 5, angle: 5, seconds: 1.4 }),
       ),
     ]),
     'SewingRoom',

@@ -34,6 +34,6 @@ export function foundGuild(view: BaseView, button: string, plan: Plan): void {
     PopMgr.Ins.show('创建成功');
     GuildModule.Ins.getGuildBaseInfo();
   };
-  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], view.hold(button));
+  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], view.lockButton(button));
   checkTyped(view, button, [plan.name, plan.notice, request.inviteContent].join('\n'), send);
 }

@@ -49,7 +49,10 @@ const street = node('street', { at: spot(340, 192), size: [632, 336], components
   sprite('street_picture', ui('street')),
   node('foundling', { at: [-166, FLOOR] }, [
     sprite('box_inside', ui('box_inside'), { at: [0, 66] }),
-    withComponents(sprite('pup', ui('foundling'), { at: [0, 128] }), component('Swinging', { y: 5, seconds: 2.6 })),
+    withComponents(
+      sprite('pup', ui('foundling'), { at: [0, 128] }),
+      component('SwayAnimation', { y: 5, seconds: 2.6 }),
+    ),
     sprite('box_front', ui('box_front'), { at: [0, 54] }),
     label('plea', '求收留', { at: [0, 42], angle: 3, style: { size: 38, color: 0xd23a25 } }),
   ]),

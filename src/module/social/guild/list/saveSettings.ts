@@ -17,7 +17,7 @@ export function saveSettings(view: BaseView, { joining, flag }: Settings, onSave
   if (joining) requests.push((onEnd) => GuildProxy.Ins.ModifyRequireRequest(joining, [], onEnd));
   if (flag) requests.push((onEnd) => GuildProxy.Ins.ChangeAvatarRequest(flag, [], onEnd));
   const send = () => {
-    const release = view.hold('confirmBtn');
+    const release = view.lockButton('confirmBtn');
     const finish = view.whileShown(onSaved);
     let [running, refused] = [requests.length, 0];
     const onEnd: OnEnd = (failure) => {

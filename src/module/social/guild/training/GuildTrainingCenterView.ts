@@ -81,7 +81,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
     for (const type of SLOTS) this.onTap(`skill_${type}`, () => this.choose(type));
     for (const { index: grade, notice } of GRADES) {
-      this.own(
+      this.addCleanup(
         NoticeMgr.Ins.registerCB(
           notice,
           () => this._updateTabRedPoint({ curSelectProType: this.profession, grade }),
@@ -89,8 +89,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
         ),
       );
     }
-    this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.soon(this.updateView));
-    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.soon(this.updateView));
+    this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.nextFrame(this.updateView));
+    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.nextFrame(this.updateView));
     this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.component('wheel', TrainingWheel).spur());
     followPurse(this, this._matUpdateHandler);
   }
@@ -241,7 +241,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const cost = slot.nextSkillCfg.costs?.triples ?? [];
     if (!EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) return;
     const message = { professionType, type, level: slot.curLevel + levels };
-    GuildSkillProxy.Ins.LearnGuildSkillRequest(message, [], this.hold(button));
+    GuildSkillProxy.Ins.LearnGuildSkillRequest(message, [], this.lockButton(button));
   }
 
   private askReset(): void {
@@ -253,7 +253,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
       rewards: spentOn(professionType, skills.levelsOf(professionType)).map(toRecord),
       cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
-      confirm: () => GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType, num }, [], this.hold('resetBtn')),
+      confirm: () =>
+        GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType, num }, [], this.lockButton('resetBtn')),
     };
     JumpMgr.Ins.jumpTo('CommonResetView', question);
   }

@@ -49,12 +49,12 @@ export class SkillItemForXLZXComp extends BaseComponent {
 
   set data(slot: SkillSlot) {
     this.slot = slot;
-    this.soon(this.draw);
+    this.nextFrame(this.draw);
   }
 
   set select(select: boolean) {
     this.isSelected = select;
-    this.soon(this.draw);
+    this.nextFrame(this.draw);
   }
 
   override onEnable(): void {
@@ -63,7 +63,7 @@ export class SkillItemForXLZXComp extends BaseComponent {
       if (skillCfg?.professionType === professionType && skillCfg?.type === type)
         this.succ_eff!.play(effect, false, true);
     });
-    this.soon(this.draw);
+    this.nextFrame(this.draw);
   }
 
   private draw(): void {

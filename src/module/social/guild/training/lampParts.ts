@@ -42,7 +42,7 @@ function lamp(type: number, degrees: number, radius: number, scale: number): Nod
     ]),
     withComponents(
       sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }),
-      component('Swinging', { y: 4, seconds: 1 }),
+      component('SwayAnimation', { y: 4, seconds: 1 }),
     ),
     node('succ_eff', {
       ...towardsWheel,

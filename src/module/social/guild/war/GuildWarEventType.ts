@@ -1,4 +1,4 @@
-import type { Events } from '#extension/event/listening';
+import type { Events } from '#extension/event/withEvents';
 import type { GuildWarStatus_Guild_Enum } from '#proxy/GuildProto';
 
 export enum GuildWarEventType {

@@ -161,10 +161,10 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   override onEnterGame(): void {
-    this.own(JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar));
-    this.own(NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar));
+    this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar));
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
-    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.soon(this.fetch));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.nextFrame(this.fetch));
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === NO_ZONE) PopMgr.Ins.refuse('该赛区尚未开启');
     });

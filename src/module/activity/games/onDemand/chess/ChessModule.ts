@@ -1,5 +1,5 @@
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';

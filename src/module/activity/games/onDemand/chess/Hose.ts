@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';

@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { COLUMNS, type GridPoint, ROWS } from '#rules/games/elimination';
 
 /** Where something lies on the rug as it is seen: to the right, and towards the player. */

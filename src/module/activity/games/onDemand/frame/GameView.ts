@@ -150,7 +150,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       forget();
       sendResult(code, result, () => this.opening && this.leaveGame());
     };
-    const forget = this.own(send);
+    const forget = this.addCleanup(send);
     this.later(seconds, send);
   }
 

@@ -1,12 +1,12 @@
 import {
   bindComponent,
   button,
+  celebrationBackdrop,
   effect,
   frame,
   hidden,
   ink,
   itemCell,
-  joyBackdrop,
   label,
   layout,
   type NodeSpec,
@@ -76,7 +76,7 @@ const rewards = node('gp_reward', { at: [0, -318] }, [
 export default layout(
   'activity/prefabs/views/chess/ActView337EndView',
   screen([
-    joyBackdrop(390),
+    celebrationBackdrop(390),
     sprite('stage', ui('stage')),
     tapLayer('close_layer'),
     effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 470] }),

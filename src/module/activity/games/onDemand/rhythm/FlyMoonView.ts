@@ -65,7 +65,7 @@ export class FlyMoonView extends GameView {
     this.listen(this.getElm('btn_2')!, TouchEvent.Start, this.btn2CallBack);
     KEYS.forEach((key, i) => {
       const button = this.getElm(`btn_${i + 1}`)!;
-      this.own(focus.bind(key, button));
+      this.addCleanup(focus.bind(key, button));
       // Only who sits before a wide screen has keys.
       button.find('key')!.active = engine.viewport.hasSides;
     });

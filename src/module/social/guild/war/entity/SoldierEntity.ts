@@ -1,5 +1,5 @@
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';

@@ -66,12 +66,12 @@ export class GuildWarMainView extends GuildBaseView {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
     }
     this.getElm('battle_team_btn')!.active = JumpMgr.Ins.hasTarget('GuildWarFightDetailView');
-    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.soon(this.showStanding));
-    this.listen(Ins, Event.ZmInfoUpdate, () => this.soon(this.showStanding));
-    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.soon(this.showStanding));
+    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.nextFrame(this.showStanding));
+    this.listen(Ins, Event.ZmInfoUpdate, () => this.nextFrame(this.showStanding));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.nextFrame(this.showStanding));
     // Who fights on the other side comes with the battle, as its duels do.
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
-      this.listen(Ins, event, () => this.soon(this.showBattle));
+      this.listen(Ins, event, () => this.nextFrame(this.showBattle));
     }
     this.showNotice(NoticeType.GuildWarApply, 'apply_btn', { x: 62, y: 26, scale: 0.75 });
     this.every(1, this.step);
@@ -139,7 +139,7 @@ export class GuildWarMainView extends GuildBaseView {
   /** Whoever has enrolled sees where he stands. */
   private enrol(): void {
     const { self } = GuildWarModule.Ins;
-    if (!self?.selfEnrolled) GuildWarProxy.Ins.EnrollRequest([], this.hold('apply_btn'));
+    if (!self?.selfEnrolled) GuildWarProxy.Ins.EnrollRequest([], this.lockButton('apply_btn'));
     else if (this._curPhaseInfo?.status === Status.Adjust) openRoute(GuildWarModule.Ins.ownRoute);
     else PopMgr.Ins.show('您已报名，请等待战斗开始');
   }

@@ -45,7 +45,7 @@ const header = pinned(
 
 const victory = withComponents(
   hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
-  component('Swinging', { angle: 6 }),
+  component('SwayAnimation', { angle: 6 }),
 );
 
 const BLOWS = {

@@ -35,11 +35,11 @@ const HEADS: readonly [x: number, y: number][] = [
 const sleeper = (cotton: Cotton, i: number): NodeSpec =>
   withComponents(
     sprite(`sleeper_${cotton}${i + 1}`, ui(`sleeper_${cotton}${i + 1}`), { at: HEADS[i], angle: [8, -7, -3][i] }),
-    component('Swinging', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
+    component('SwayAnimation', { y: 3, seconds: BREATH, ahead: i * 0.3 }),
   );
 
 const pulled = (tree: NodeSpec, x: number): NodeSpec =>
-  withComponents(tree, component('Swinging', { x, seconds: TUG }));
+  withComponents(tree, component('SwayAnimation', { x, seconds: TUG }));
 
 /** Whoever has won has the blanket. */
 const night = (winner: Cotton): NodeSpec => {
@@ -51,7 +51,10 @@ const night = (winner: Cotton): NodeSpec => {
       pulled(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
       pulled(
         node('cold', { at: [256, -310] }, [
-          withComponents(sprite('losers', ui(`losers_${loser}`)), component('Swinging', { x: 1.4, seconds: 0.16 })),
+          withComponents(
+            sprite('losers', ui(`losers_${loser}`)),
+            component('SwayAnimation', { x: 1.4, seconds: 0.16 }),
+          ),
         ]),
         4,
       ),

@@ -1,5 +1,5 @@
 import { TimerManager } from '#core/time/TimerManager';
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { startOf } from '#rules/guildWar/schedule';

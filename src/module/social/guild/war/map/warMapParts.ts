@@ -155,5 +155,5 @@ export const closeAndHelp = (): NodeSpec[] => [
 export const drifting = (name: string, at: [number, number], angle: number, seconds: number): NodeSpec =>
   withComponents(
     sprite(name, ui('feather'), { at, angle }),
-    component('Swinging', { x: 14, y: 10, angle: 24, seconds }),
+    component('SwayAnimation', { x: 14, y: 10, angle: 24, seconds }),
   );

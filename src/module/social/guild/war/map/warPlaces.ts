@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { RouteMap2Name } from '../GuildWarType';
 
 const points = (...pairs: readonly (readonly [x: number, y: number])[]): readonly Point[] =>

@@ -54,7 +54,7 @@ export function openDetails(map: GuildWarMainView): void {
     GuildWarProxy.Ins.GetBattleDetailRequest(
       { guildId, round: last },
       [map.whileShown(showLast)],
-      map.hold('battle_team_btn'),
+      map.lockButton('battle_team_btn'),
     );
     return;
   }

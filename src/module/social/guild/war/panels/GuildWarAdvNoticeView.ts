@@ -31,7 +31,9 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.onTap('help_btn', toRules({ moduleId: Module.GuildWar }));
     this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
     this.onTap('status_btn', this.enter);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () => this.soon(this.showStanding));
+    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () =>
+      this.nextFrame(this.showStanding),
+    );
     this.every(1, this.countDown);
   }
 

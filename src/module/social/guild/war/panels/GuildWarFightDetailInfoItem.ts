@@ -72,7 +72,7 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
 
   watch(): void {
     const { battleUuid = '' } = this.data.info;
-    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.hold('detail_Btn'));
+    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.lockButton('detail_Btn'));
   }
 
   /** The one who was challenged belongs to the own guild, and the challenger doesn't. */

@@ -112,7 +112,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
     GuildWarProxy.Ins.GetBattleDetailRequest(
       { guildId, round },
       [UIMgr.Ins.whileViewsStay(show)],
-      this.hold('detail_lb'),
+      this.lockButton('detail_lb'),
     );
   }
 

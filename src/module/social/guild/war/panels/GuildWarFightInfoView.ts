@@ -21,7 +21,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.soon(this._updateList));
+    this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.nextFrame(this._updateList));
     this.listen(GuildWarModule.Ins, GuildWarEventType.LookMvpBtn, (_event, [guildId]) => this.showMvp(guildId));
   }
 

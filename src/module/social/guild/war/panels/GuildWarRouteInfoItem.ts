@@ -39,7 +39,7 @@ export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> 
   }
 
   moveUp(): void {
-    GuildWarProxy.Ins.MoveUpRequest({ playerId: this.playerId }, [], this.hold('up_btn'));
+    GuildWarProxy.Ins.MoveUpRequest({ playerId: this.playerId }, [], this.lockButton('up_btn'));
   }
 
   changeRoute(): void {

@@ -1,7 +1,7 @@
 import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
-import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildBaseView } from '../../GuildBaseView';
@@ -39,7 +39,7 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
   /** A refusal can mean that another leader has fired a rocket. */
   private fire(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
-    const free = this.hold(area.name);
+    const free = this.lockButton(area.name);
     const onEnd = fetchAfterRefusal(free, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.launch(area))], onEnd);
   }

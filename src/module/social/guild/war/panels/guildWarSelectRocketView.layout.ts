@@ -12,7 +12,7 @@ const area = ([name, words]: (typeof ROUTES)[number]) =>
   node(`select_area_${name}`, { size: [150, 200], components: [component('GameButton')] }, [
     withComponents(
       sprite(`lighting_${name}_arrow`, 'btn/arrow', { at: [0, 112], angle: -90 }),
-      component('Swinging', { y: 10, seconds: 0.5 }),
+      component('SwayAnimation', { y: 10, seconds: 0.5 }),
     ),
     frame(`words_${name}`, 'pill/cocoa', { at: [0, -78], size: [110, 44] }, [
       label(`route_${name}`, words, { style: { size: 25, color: 0xfff6d8 } }),

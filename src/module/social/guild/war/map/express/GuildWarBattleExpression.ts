@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { LogMgr } from '#extension/event/LogMgr';

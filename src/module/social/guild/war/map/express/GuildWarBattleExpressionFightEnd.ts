@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarModule } from '../../GuildWarModule';

@@ -1,4 +1,4 @@
-import type { Point } from '#engine/scene/Place';
+import type { Point } from '#engine/scene/BaseNode';
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime } from '../../GuildWarType';
 import { walkTime } from '../routeTimes';

@@ -1,0 +1,26 @@
+import { BUNKS } from '#define/Bunks';
+import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
+import { frame, sprite } from './basics';
+import { type ScrollerListOptions, scrollerList } from './lists';
+import { fillParent, hidden, pinned, withComponents } from './tree';
+
+type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
+
+/**
+ * Heroes to choose from lie in bunk beds: a list of items of 130 × 184, whose pillows have their middle 20 above the
+ * item's own, and whose names stand 69 below it.
+ */
+export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): NodeSpec {
+  const { width, height, first, step } = BUNKS;
+  const size: [number, number] = [width, rows * height];
+  const list = scrollerList(name, { ...options, size, type: 'grid', padding: [first - step / 2, 0] });
+  const [content, ...others] = list.children!;
+  const pup = hidden(sprite('bunk_pup', 'pup/asleep', { anchor: [0.5, 0.04], size: [133, 71] }));
+  const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });
+  const full = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
+  const room = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
+    withComponents(full, component('BunkBeds', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
+  ]);
+  if (!tabs) return { ...room, at };
+  return node('tabbed_beds', { at, size: room.size }, [pinned(tabs, { top: -27 }), pinned(room, fillParent)]);
+}

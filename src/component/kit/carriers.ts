@@ -1,0 +1,31 @@
+import { CARRIER } from '#define/Loads';
+import { componentRef, type NodeSpec, node } from '#engine/layout/kit';
+import { sprite } from './basics';
+import { bindComponent } from './tree';
+
+/**
+ * Somebody carries home what a `quantityChooser` says: the more there is, the more it takes to carry it. The view names
+ * the goods to the `Porter` on the node "porter". Low ones stand below a list. Parts stand relative to the middle.
+ */
+export function carrierScene(chooser: string, parts: NodeSpec[] = [], isLow = false): NodeSpec {
+  const size: [number, number] = [604, isLow ? 180 : 312];
+  const anchor: [number, number] = [0.5, CARRIER.feet / CARRIER.height];
+  const porter = node('porter', {}, [
+    sprite('porter_behind', '', { anchor }),
+    node('pile', { scale: CARRIER.scale }),
+    sprite('porter_before', '', { anchor }),
+  ]);
+  const way = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
+    bindComponent(
+      porter,
+      'CarrierPup',
+      { pile: 'Node' },
+      {
+        chooser: componentRef('MultOptGroup', chooser),
+        behind: componentRef('GameSprite', 'porter_behind'),
+        before: componentRef('GameSprite', 'porter_before'),
+      },
+    ),
+  ]);
+  return node('errand', { size }, [sprite('road', `errand/${isLow ? 'strip' : 'road'}`), way, ...parts]);
+}

@@ -1,0 +1,34 @@
+import type { ComponentTypes } from '#engine/layout/ComponentTypes';
+import { component, type NodeSpec, node, type Props } from '#engine/layout/kit';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { sprite } from './basics';
+import { fillParent, type NodeOptions, pinned } from './tree';
+
+/** An effect of the interface. */
+export const effect = (
+  name: string,
+  source: string,
+  spot: NodeOptions = {},
+  props: Props<ComponentTypes['GameSpine']> = {},
+): NodeSpec =>
+  node(name, {
+    ...spot,
+    components: [component('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })],
+  });
+
+/** Blue light with rays, behind whatever the player can be happy about. `y` is the height of its middle. */
+export const celebrationBackdrop = (y: number): NodeSpec =>
+  pinned(
+    node('backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
+      pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), fillParent),
+      sprite('rays', 'joy/rays', { at: [0, y], scale: 1.9, angle: 4.5, color: 0xcdebff }),
+    ]),
+    fillParent,
+  );
+
+/** A big word with rays that turn behind it. Both are effects of the interface. */
+export const celebrationTitle = (name: string, y: number): NodeSpec =>
+  node('title', {}, [
+    effect('title_light', `${name}_02`, { at: [0, y] }, { defaultAnimation: `${name}_02` }),
+    effect('title_effect', `${name}_01`, { at: [0, y] }, { defaultAnimation: `${name}_01` }),
+  ]);

@@ -1,0 +1,67 @@
+import { BUNKS } from '#define/Bunks';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
+import { ListEvent } from './ListEvent';
+import { ScrollerListComponent } from './ScrollerListComponent';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    BunkBeds: BunkBeds;
+  }
+}
+
+/** Lets beds scroll along with those who lie in them. In the first free one sleeps a pup. */
+@RefClass
+export class BunkBeds extends Component {
+  static override readonly requires = [ScrollerListComponent, ScrollView];
+
+  /** One row higher than the list at both ends, however many there are. */
+  beds: Node | null = null;
+  /** Stands on its bed. */
+  pup: Node | null = null;
+
+  protected override attach(): void {
+    this.node.on(ScrollEvent.Scrolling, this.scroll, this);
+    this.node.on(NodeEvent.SizeChanged, this.resize, this);
+    this.content?.on(NodeEvent.SizeChanged, this.scroll, this);
+    this.list.addListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
+    this.resize();
+  }
+
+  protected override detach(): void {
+    this.node.off(ScrollEvent.Scrolling, this.scroll, this);
+    this.node.off(NodeEvent.SizeChanged, this.resize, this);
+    this.content?.off(NodeEvent.SizeChanged, this.scroll, this);
+    this.list.removeListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.getComponent(ScrollerListComponent)!;
+  }
+
+  private get content(): Node | null {
+    return this.getComponent(ScrollView)!.content;
+  }
+
+  private resize(): void {
+    this.beds!.height = (Math.ceil(this.node.height / BUNKS.height) + 2) * BUNKS.height;
+    this.scroll();
+  }
+
+  private scroll(): void {
+    const { height } = BUNKS;
+    const { y } = this.getComponent(ScrollView)!.getScrollOffset();
+    this.beds!.y = this.node.height / 2 + height + (y % height);
+  }
+
+  private layDown(): void {
+    const { pup, list, node, content } = this;
+    const { length } = list.dataProvider;
+    const place = list.getItemPosition(length);
+    const hasBed = length % list.colCount > 0 || node.height - content!.height >= BUNKS.height;
+    pup!.active = length > 0 && hasBed;
+    if (place) pup!.setPosition(place.x, place.y + BUNKS.height / 2 - 142);
+  }
+}

@@ -1,0 +1,29 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
+import { engine } from '#engine/frame/Engine';
+import { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import { resizeWindow } from './windowHeight';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    ExtraRows: ExtraRows;
+  }
+}
+
+/** Gives a window on tall screens so many whole rows more as there is room for. */
+@RefClass
+export class ExtraRows extends Component {
+  list: Node | null = null;
+  /** Holds the parts of the window, the list among them. */
+  body: Node | null = null;
+  rowHeight = 0;
+  private gained = 0;
+
+  protected override attach(): void {
+    const rows = Math.max(0, Math.floor((engine.viewport.height - designHeight) / this.rowHeight));
+    const change = rows * this.rowHeight - this.gained;
+    this.gained += change;
+    if (change) resizeWindow(this.node, this.body!, this.list!, change);
+  }
+}

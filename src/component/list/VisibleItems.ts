@@ -1,0 +1,100 @@
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { isInRange, type ListPlan, lineLength, positionOf, type Range } from './geometry';
+import { ItemEntrance } from './ItemEntrance';
+import type { ItemNodePool } from './ItemNodePool';
+import type { ScrollerListComponent } from './ScrollerListComponent';
+
+/** The items of a list that are in sight, each by the index of its entry. */
+export class VisibleItems {
+  readonly entrance = new ItemEntrance();
+  private readonly shown = new Map<number, Node>();
+  /** Went out of sight, and are about to show other entries. */
+  private readonly free: Node[] = [];
+
+  constructor(
+    private readonly list: ScrollerListComponent,
+    private readonly items: ItemNodePool,
+  ) {}
+
+  get nodes(): Iterable<Node> {
+    return this.shown.values();
+  }
+
+  get(index: number): Node | null {
+    return this.shown.get(index) ?? null;
+  }
+
+  /** All entries and places may have changed. */
+  renew(range: Range, plan: ListPlan): void {
+    this.dropOthers(range, plan);
+    for (const [index, node] of this.shown) this.show(node, index, plan);
+  }
+
+  /** Gives entries that came in sight an item, and tells whether that was all: a frame makes only a few new ones. */
+  fill(range: Range, plan: ListPlan): boolean {
+    const { shown, free } = this;
+    this.dropOthers(range, plan);
+    let left = Math.max(1, this.list.onceCreateCount);
+    for (let index = range.begin; index < range.end; index++) {
+      if (shown.has(index) || !isInRange(index, range, plan)) continue;
+      if (free.length === 0 && left-- === 0) return false;
+      const node = free.pop() ?? this.add();
+      shown.set(index, node);
+      this.show(node, index, plan);
+    }
+    while (free.length > 0) this.release(free.pop()!);
+    return true;
+  }
+
+  clear(): void {
+    for (const node of this.shown.values()) this.release(node);
+    this.shown.clear();
+  }
+
+  /** Lets the list hear of taps on the items. */
+  awaitTaps(): void {
+    for (const node of this.shown.values()) this.awaitTap(node);
+  }
+
+  /** An item under a finger keeps its entry until the finger is lifted. */
+  private dropOthers(range: Range, plan: ListPlan): void {
+    for (const [index, node] of this.shown) {
+      if (isInRange(index, range, plan) || pointer.isPressing(node)) continue;
+      this.shown.delete(index);
+      this.free.push(node);
+    }
+  }
+
+  private show(node: Node, index: number, plan: ListPlan): void {
+    const { list, entrance } = this;
+    const place = positionOf(plan, index);
+    const isNew = list.needPlayAnimation && !list.hasPlayAnimation;
+    if (isNew || !place || !entrance.leadsTo(node, place)) {
+      entrance.cut(node);
+      if (place) node.setPosition(place.x, place.y);
+    }
+    this.items.show(node, index, list.dataProvider[index]);
+    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || lineLength(plan));
+  }
+
+  private add(): Node {
+    const { list } = this;
+    const node = this.items.take();
+    (list.content ?? list.node).addChild(node);
+    if (list.isTouchable) this.awaitTap(node);
+    return node;
+  }
+
+  private release(node: Node): void {
+    this.entrance.cut(node);
+    node.getComponent(GameButton)?.removeListener(BtnEventType.OnTouchTap, this.list.onTap, this.list);
+    this.items.giveBack(node);
+  }
+
+  private awaitTap(node: Node): void {
+    const button = node.getComponent(GameButton) ?? node.addComponent(GameButton);
+    button.addListener(BtnEventType.OnTouchTap, this.list.onTap, this.list);
+  }
+}

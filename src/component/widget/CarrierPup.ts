@@ -1,0 +1,106 @@
+import { LOADS, piecesOf } from '#define/Loads';
+import { BaseItemType } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { ItemLoader } from '../item/entities';
+import { type MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    CarrierPup: CarrierPup;
+  }
+}
+
+const picture = (name: string): string => ResPathUtils.getCommonTexturePath(`errand/${name}`);
+
+/** What he carries whose picture nobody knows. */
+const PARCEL = picture('goods');
+
+/** An icon has some air around it. */
+const AIR = 1.3;
+
+/** Carries home as much as a chooser says. Who takes more needs another carrier, and he runs in. */
+@RefClass
+export class CarrierPup extends BaseComponent {
+  chooser: MultOptGroup | null = null;
+  behind: GameSprite | null = null;
+  before: GameSprite | null = null;
+  pile: Node | null = null;
+  private icon = PARCEL;
+  private size = -1;
+  private motions: Tween[] = [];
+
+  set goods(loader: ItemLoader | null | undefined) {
+    this.icon = loader?.getItemRenderData(BaseItemType.Normal).icon || PARCEL;
+    this.load();
+  }
+
+  override onEnable(): void {
+    this.listen(this.chooser!, MultOptGroupTypes.NumberChanged, this.follow);
+    this.call(this.sizeNow);
+  }
+
+  override onDisable(): void {
+    this.arrive();
+  }
+
+  private get sizeNow(): number {
+    return LOADS.findLastIndex(({ from }) => from <= Math.max(1, this.chooser!.num));
+  }
+
+  private follow(): void {
+    const { sizeNow } = this;
+    if (sizeNow === this.size) return;
+    this.call(sizeNow);
+    this.runIn();
+  }
+
+  private call(size: number): void {
+    this.size = size;
+    this.behind!.replace(picture(`behind${size}`));
+    this.before!.replace(picture(`before${size}`));
+    this.load();
+  }
+
+  private load(): void {
+    const { pile, size } = this;
+    if (!pile || size < 0) return;
+    const pieces = piecesOf(LOADS[size]);
+    while (pile.children.length < pieces.length) {
+      const node = new Node('piece');
+      node.addComponent(GameSprite, { sizeMode: 'custom' });
+      pile.addChild(node);
+    }
+    for (const [i, node] of pile.children.entries()) {
+      const piece = pieces[i];
+      node.active = piece !== undefined;
+      if (!piece) continue;
+      node.setPosition(piece.x, -piece.y);
+      node.angle = -piece.angle;
+      node.setSize(LOADS[size].size * AIR, LOADS[size].size * AIR);
+      node.getComponent(GameSprite)!.replace(this.icon);
+    }
+  }
+
+  private runIn(): void {
+    this.arrive();
+    const { node, pile } = this;
+    node.x = -160;
+    pile!.y = 90;
+    this.motions = [
+      tween(node).to(0.18, { x: 0 }, { easing: 'outCubic' }).start(),
+      tween(pile!).delay(0.1).to(0.16, { y: 0 }, { easing: 'inQuad' }).start(),
+    ];
+  }
+
+  /** However he was on his way. */
+  private arrive(): void {
+    for (const motion of this.motions) motion.stop();
+    this.node.x = 0;
+    this.pile!.y = 0;
+  }
+}

@@ -1,0 +1,38 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    HeadShake: HeadShake;
+  }
+}
+
+const DEGREES = 9;
+
+/** Whoever wears the cone shakes his head when somebody wants to see the fight again. */
+@RefClass
+export class HeadShake extends BaseComponent {
+  asked: GameButton | null = null;
+  cone: Node | null = null;
+  private motion: Tween | null = null;
+
+  override onEnable(): void {
+    this.listen(this.asked!, BtnEventType.OnTouchStart, this.shake);
+  }
+
+  override onDisable(): void {
+    this.motion?.stop();
+    this.node.angle = 0;
+  }
+
+  private shake(): void {
+    if (!this.cone!.active) return;
+    const { node } = this;
+    this.motion?.stop();
+    const once = tween(node).to(0.08, { angle: DEGREES }).to(0.08, { angle: -DEGREES });
+    this.motion = tween(node).repeat(2, once).to(0.08, { angle: 0 }).start();
+  }
+}

@@ -1,0 +1,39 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Tween, tween } from '#engine/tween/Tween';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    PopUpAnimation: PopUpAnimation;
+  }
+}
+
+/** Lets its node come up from behind what stands before it, each time it appears. */
+@RefClass
+export class PopUpAnimation extends Component {
+  /** From how far below its place it comes, at less than half its size. */
+  depth = 40;
+  /** Seconds before it comes, and on its way. */
+  delay = 0.09;
+  duration = 0.16;
+  private readonly place = { y: 0, scaleX: 1, scaleY: 1 };
+  private motion: Tween | null = null;
+
+  protected override attach(): void {
+    const { node, place, depth, delay, duration } = this;
+    const { y, scaleX, scaleY } = node;
+    Object.assign(place, { y, scaleX, scaleY });
+    node.y = y - depth;
+    node.scale = 0;
+    this.motion = tween(node)
+      .delay(delay)
+      .set({ scaleX: scaleX * 0.4, scaleY: scaleY * 0.4 })
+      .to(duration, place, { easing: 'outBack' })
+      .start();
+  }
+
+  protected override detach(): void {
+    this.motion?.stop();
+    Object.assign(this.node, this.place);
+  }
+}

@@ -1,0 +1,74 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    QuestionPup: QuestionPup;
+  }
+}
+
+/** How far the eyes go, and the degrees by which ears hang lower. */
+const GLANCE = 9;
+const DROOP = 26;
+
+/** Whoever holds up a question looks at the answer that a finger touches. A refusal lets the ears droop. */
+@RefClass
+export class QuestionPup extends BaseComponent {
+  eyes: Node | null = null;
+  leftEar: Node | null = null;
+  rightEar: Node | null = null;
+  no: GameButton | null = null;
+  yes: GameButton | null = null;
+  private glancing: Tween | null = null;
+
+  override onEnable(): void {
+    this.hear(this.no, -1, DROOP);
+    this.hear(this.yes, 1, -DROOP / 2);
+    this.wander();
+  }
+
+  override onDisable(): void {
+    this.glancing?.stop();
+    this.droop(0);
+  }
+
+  private hear(button: GameButton | null, side: number, droop: number): void {
+    if (!button) return;
+    this.listen(button, BtnEventType.OnTouchStart, () => {
+      this.glance(side);
+      this.droop(droop);
+    });
+    this.listen(button, BtnEventType.OnTouchEnd, () => {
+      this.wander();
+      this.droop(0);
+    });
+  }
+
+  private glance(side: number): void {
+    this.glancing?.stop();
+    this.glancing = tween(this.eyes!)
+      .to(0.1, { x: side * GLANCE })
+      .start();
+  }
+
+  /** From one answer to the other, until the player decides. */
+  private wander(): void {
+    const easing = { easing: 'inOutSine' } as const;
+    this.glancing?.stop();
+    this.glancing = tween(this.eyes!)
+      .to(0.3, { x: -GLANCE }, easing)
+      .delay(1.6)
+      .to(0.3, { x: GLANCE }, easing)
+      .delay(1.6)
+      .repeatForever()
+      .start();
+  }
+
+  private droop(degrees: number): void {
+    this.leftEar!.angle = degrees;
+    this.rightEar!.angle = -degrees;
+  }
+}

@@ -1,0 +1,208 @@
+import { HttpMgr } from '#extension/http/HttpMgr';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import type { MessageClass } from '#extension/socket/ProtoModule';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketEventType, SocketStatusType } from '#extension/socket/SocketStatus';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { LoginR_Login_S2C } from '#proxy/LoginProto';
+import { ReportType } from '../sdk/ReportType';
+import { SDKMgr } from '../sdk/SDKMgr';
+import { TimerManager } from '../time/TimerManager';
+import { AgentEventType } from './AgentEventType';
+import type { AgentMgr } from './AgentMgr';
+import { buildSettings } from './buildSettings';
+import { GameHooks } from './GameHooks';
+import { LoginGameProxy } from './LoginGameProxy';
+import { LoginProxy } from './LoginProxy';
+import { LoginStageType } from './LoginStageType';
+import { ProxyErrorParser } from './ProxyErrorParser';
+
+const TRIES = 3;
+/** Seconds, so that a server that starts anew is there for the last try. */
+const PAUSE = 1;
+const CODE_VERSION = '1.0.0.0';
+
+/** One of the two connections, and by what the rest of the client knows how it went. */
+interface Step {
+  readonly path: string;
+  readonly started: LoginStageType;
+  readonly notMade: LoginStageType;
+  readonly lost: LoginStageType;
+  readonly unanswered: LoginStageType;
+  readonly refused: LoginStageType;
+  readonly error: AgentEventType;
+  readonly answer: MessageClass;
+  readonly connecting: ReportType;
+  readonly connected: ReportType;
+}
+
+const LOGIN: Step = {
+  path: '/login',
+  started: LoginStageType.CollectLoginServer,
+  notMade: LoginStageType.CollectLoginSocketFaild,
+  lost: LoginStageType.CollectLoginSocketErr,
+  unanswered: LoginStageType.CollectLoginTimeout,
+  refused: LoginStageType.CollectLoginServerFaild,
+  error: AgentEventType.LoginLoginError,
+  answer: LoginR_Login_S2C,
+  connecting: ReportType.RequireConnectLoginServer,
+  connected: ReportType.ConnectLoginServerSucc,
+};
+
+const GAME: Step = {
+  path: '/game',
+  started: LoginStageType.CollectGameServer,
+  notMade: LoginStageType.CollectGameSocketFaild,
+  lost: LoginStageType.CollectGameSocketErr,
+  unanswered: LoginStageType.CollectGameTimeout,
+  refused: LoginStageType.CollectGameServerFaild,
+  error: AgentEventType.LoginGameError,
+  answer: LoginGameR_LoginGame_S2C,
+  connecting: ReportType.RequireConnectGameServer,
+  connected: ReportType.ConnectGameServerSucc,
+};
+
+/** Leads from a signed-in account into the game: to the login server, then to the game server, each with its own login. */
+export class ServerConnector {
+  /** Nothing while no connection is wanted. */
+  private step: Step | null = null;
+  private isConnected = false;
+  private isInGame = false;
+  private _connectSockectTryTimes = TRIES;
+  private pause = 0;
+
+  constructor(private readonly agent: AgentMgr) {
+    SocketMgr.Ins.addListener(SocketEventType.Connected, this.onConnected, this);
+    SocketMgr.Ins.addListener(SocketEventType.Close, this.onClose, this);
+  }
+
+  connectLoginServer(): void {
+    this.start(LOGIN);
+  }
+
+  connectGameServer(): void {
+    this.start(GAME);
+  }
+
+  close(): void {
+    this.step = null;
+    this.isInGame = false;
+    TimeMgr.Ins.remove(this.pause);
+    SocketMgr.Ins.close();
+  }
+
+  private start(step: Step): void {
+    this.close();
+    GameHooks.Ins.setLoginStage(step.started);
+    SDKMgr.Ins.nodeRecord(step.connecting);
+    const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${step.path}`);
+    SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameHooks.Ins.launcher, ProxyErrorParser);
+    this.step = step;
+    this._connectSockectTryTimes = TRIES;
+    this.connect();
+  }
+
+  private connect(): void {
+    this.isConnected = false;
+    this._connectSockectTryTimes--;
+    SocketMgr.Ins.connect();
+  }
+
+  private onConnected(): void {
+    if (!this.step) return;
+    this.isConnected = true;
+    SDKMgr.Ins.nodeRecord(this.step.connected);
+    if (this.step === LOGIN) this.loginLoginServer();
+    else this.loginGameServerSuccess();
+  }
+
+  private onClose(_type: SocketEventType, [errorCode]: [number]): void {
+    const { step } = this;
+    if (!step) return;
+    if (this.isInGame) {
+      this.end(step, errorCode);
+    } else if (this.isConnected) {
+      this.fail(step.lost, errorCode);
+    } else if (this._connectSockectTryTimes > 0) {
+      this.pause = TimeMgr.Ins.callLater(PAUSE, () => this.connect());
+    } else {
+      this.fail(step.notMade);
+    }
+  }
+
+  private loginLoginServer(): void {
+    const { account, osCode, platform, tokenFromPhp, selectServer, loginExtData } = this.agent;
+    const message = {
+      username: account,
+      osCode: Number(osCode),
+      platform,
+      clientPasswd: buildSettings.clientPasswd,
+      token: tokenFromPhp,
+      codeVersion: CODE_VERSION,
+      deviceId: '',
+      serverId: Number(selectServer?.area),
+      unitServerId: String(selectServer?.s_id),
+      userAgent: JSON.stringify({ userAgent: 'test' }),
+      subPlatform: '',
+      recommendId: 0,
+      recommendPlatform: '',
+      ext: loginExtData,
+    };
+    const done = (answer: LoginR_Login_S2C) => this.loginServerSuccessHandler(answer);
+    LoginProxy.Ins.LoginRequest(message, [done, 'LoginRequestTimeout'], this.onEnd);
+  }
+
+  private loginServerSuccessHandler(answer: LoginR_Login_S2C): void {
+    const { agent } = this;
+    if (answer.err) {
+      agent.log('登录登录服异常');
+      agent.loginStatus = SocketStatusType.Error;
+      this.fail(LOGIN.refused, answer.err);
+      return;
+    }
+    agent.log('登录登录服成功');
+    agent.loginR = answer;
+    if (answer.newRole) agent.newRole = true;
+    agent.loginStatus = SocketStatusType.LOGIN_LOGIN_SUCCESS;
+    agent.loginTime = TimerManager.Ins.getServerTime();
+    agent.dispatchEvent(AgentEventType.LoginLoginSuccess, agent.loginStatus);
+  }
+
+  private loginGameServerSuccess(): void {
+    SDKMgr.Ins.nodeRecord(ReportType.RequireLogin);
+    const { account, loginR } = this.agent;
+    const { sessionkey, playerId, name } = loginR?.role ?? {};
+    const message = { name: account, sessionkey, deviceId: '', playerId, username: name, codeVersion: CODE_VERSION };
+    const done = (answer: LoginGameR_LoginGame_S2C) => this.onGameAnswer(answer);
+    LoginGameProxy.Ins.LoginGameRequest(message, [done, 'LoginGameRequestMsgTimeout'], this.onEnd);
+  }
+
+  private onGameAnswer(answer: LoginGameR_LoginGame_S2C): void {
+    if (answer.err) {
+      SDKMgr.Ins.nodeRecord(ReportType.LoginFail);
+      this.fail(GAME.refused, answer.err);
+      return;
+    }
+    SDKMgr.Ins.nodeRecord(ReportType.LoginSucc);
+    this.isInGame = true;
+    this.agent.loginGameR = answer;
+    this.agent.dispatchEvent(AgentEventType.LoginGameSuccess, answer);
+  }
+
+  private readonly onEnd = (failure?: RequestFailure): void => {
+    if (this.step && failure) this.fail(failure === RequestFailure.Timeout ? this.step.unanswered : this.step.lost);
+  };
+
+  private fail(stage: LoginStageType, errorCode = 0): void {
+    if (!this.step) return;
+    GameHooks.Ins.setLoginStage(stage);
+    this.end(this.step, errorCode);
+  }
+
+  private end(step: Step, errorCode: number): void {
+    this.close();
+    if (errorCode) SocketMgr.Ins.showError(step.answer.module.id, step.answer.command, errorCode);
+    this.agent.dispatchEvent(step.error, { errorCode });
+  }
+}

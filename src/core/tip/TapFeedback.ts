@@ -1,0 +1,80 @@
+import { clock } from '#engine/frame/Clock';
+import { pointer } from '#engine/input/Pointer';
+import { Component } from '#engine/scene/Component';
+import { Node } from '#engine/scene/Node';
+import { Graphics } from '#engine/shape/Graphics';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { UILayerType } from '#extension/view/layers';
+import { GameMgr } from '../game/GameMgr';
+import { UIMgr } from '../manager/UIMgr';
+
+/** Milliseconds that a player takes for at once. */
+const patience = 300;
+/** Milliseconds in which a tap has begun whatever it begins. */
+const reach = 100;
+/** After so many a page that is still on its way gets a screen that says so. */
+const long = 5000;
+/** Above the finger. */
+const height = 70;
+const [cream, ink] = [0xfff6dc, 0x3a1c12];
+
+/** Shows beside the finger that a tap was heard, while a view or an answer that it asked for is still on its way. */
+export class TapFeedback extends Component {
+  static override readonly requires = [Graphics];
+
+  private tapAt = pointer.lastTap.at;
+  /** What was on its way before the tap, which has nothing to do with it. */
+  private usual = 0;
+  private isFollowing = false;
+  /** The screen that waits with the player, once for each wait; he may tap it away. It may be long on its way itself. */
+  private wait: { isThere: boolean; end: () => void } | undefined;
+
+  static create(): void {
+    const node = new Node('tapEcho');
+    node.addComponent(TapFeedback);
+    UIMgr.Ins.getLayer(UILayerType.Loading).addChild(node);
+  }
+
+  override onLoad(): void {
+    this.node.renderable = false;
+    const paw = this.getComponent(Graphics)!;
+    paw.circle(0, 0, 34, ink, 190).ellipse(0, -7, 12, 9, cream);
+    for (const [x, y] of [
+      [-15, 4],
+      [-6, 13],
+      [6, 13],
+      [15, 4],
+    ]) {
+      paw.ellipse(x, y, 4.5, 6, cream);
+    }
+  }
+
+  override update(): void {
+    const own = this.wait && !this.wait.isThere ? 1 : 0;
+    const underWay = UIMgr.Ins.loadingCount - own + SocketMgr.Ins.waitingCount;
+    const { lastTap } = pointer;
+    const age = clock.now() - lastTap.at;
+    if (lastTap.at !== this.tapAt) {
+      this.tapAt = lastTap.at;
+      this.node.setPosition(lastTap.x, lastTap.y + height);
+      this.isFollowing = true;
+    }
+    if (this.isFollowing && underWay <= this.usual && age > reach) this.isFollowing = false;
+    if (!this.isFollowing) {
+      this.usual = underWay;
+      this.wait?.end();
+      this.wait = undefined;
+    } else if (age >= long && !this.wait && UIMgr.Ins.loadingCount > 0) this.showWait();
+    this.node.renderable = this.isFollowing && age >= patience;
+    this.node.opacity = 190 + 65 * Math.sin(age / 120);
+  }
+
+  private showWait(): void {
+    // The login screen has a bar of its own.
+    if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
+    const wait = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
+    this.wait = wait;
+    const load = (end: () => void) => Object.assign(wait, { isThere: true, end });
+    UIMgr.Ins.openByName('LoadingView', UILayerType.Loading, { load });
+  }
+}

@@ -1,0 +1,65 @@
+/**
+ * An ordered set that may change while it is walked: an item removed meanwhile is skipped, a new one waits for the next
+ * walk, unless this one goes on to it. Walks may be nested and leave no garbage.
+ */
+export class SafeIterationSet<T extends object> {
+  private readonly items: (T | null)[] = [];
+  private readonly places = new Map<T, number>();
+  private walks = 0;
+
+  get size(): number {
+    return this.places.size;
+  }
+
+  has(item: T): boolean {
+    return this.places.has(item);
+  }
+
+  add(item: T): void {
+    if (this.places.has(item)) return;
+    this.places.set(item, this.items.length);
+    this.items.push(item);
+  }
+
+  remove(item: T): void {
+    const place = this.places.get(item);
+    if (place === undefined) return;
+    this.places.delete(item);
+    this.items[place] = null;
+    this.close();
+  }
+
+  clear(): void {
+    this.places.clear();
+    this.items.fill(null);
+    this.close();
+  }
+
+  visitAll<A>(visit: (item: T, argument: A) => void, argument: A, goesOn = false): void {
+    const { items } = this;
+    const count = items.length;
+    this.walks++;
+    try {
+      for (let i = 0; i < (goesOn ? items.length : count); i++) {
+        const item = items[i];
+        if (item) visit(item, argument);
+      }
+    } finally {
+      this.walks--;
+      this.close();
+    }
+  }
+
+  /** Closes the gaps once they outnumber the items, but never under a running walk. */
+  private close(): void {
+    const { items, places } = this;
+    if (this.walks > 0 || items.length <= places.size * 2) return;
+    let kept = 0;
+    for (const item of items) {
+      if (!item) continue;
+      places.set(item, kept);
+      items[kept++] = item;
+    }
+    items.length = kept;
+  }
+}

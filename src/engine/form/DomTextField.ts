@@ -1,0 +1,98 @@
+import type { Screen } from '../render/Screen';
+import { commonFont } from '../text/fonts';
+import type { Label } from '../text/Label';
+import type { EditBox } from './EditBox';
+
+/**
+ * The page's own text field over an edit box, so that input methods, paste, selection and the keyboards of phones work.
+ * It is laid out in the label's units and then scaled: phones zoom into fields with small letters.
+ */
+export class DomTextField {
+  private readonly element: HTMLInputElement | HTMLTextAreaElement;
+
+  constructor(
+    private readonly box: EditBox,
+    private readonly label: Label,
+    private readonly screen: Screen,
+  ) {
+    this.element = document.createElement(box.multiline ? 'textarea' : 'input');
+    const { element } = this;
+    if (element instanceof HTMLInputElement && box.inputType === 'password') element.type = 'password';
+    if (box.inputType === 'number') element.inputMode = 'numeric';
+    if (box.maxLength > 0) element.maxLength = box.maxLength;
+    element.placeholder = box.placeholder;
+    element.autocomplete = 'off';
+    element.spellcheck = false;
+    element.value = box.string;
+    element.addEventListener('input', this.onInput);
+    element.addEventListener('compositionend', this.onInput);
+    element.addEventListener('keydown', this.onKey);
+    element.addEventListener('blur', this.onBlur);
+    this.dress();
+    this.follow();
+    document.body.append(element);
+    element.focus();
+    element.setSelectionRange(element.value.length, element.value.length);
+  }
+
+  show(text: string): void {
+    if (this.element.value !== text) this.element.value = text;
+  }
+
+  /** Keeps to the label's place. */
+  follow(): void {
+    const { screen, element } = this;
+    const { node } = this.label;
+    const left = -node.anchorX * node.width;
+    const top = (1 - node.anchorY) * node.height;
+    const start = node.toWorld(left, top);
+    const end = node.toWorld(left + node.width, top);
+    const from = screen.toPage(start.x, start.y);
+    const to = screen.toPage(end.x, end.y);
+    element.style.width = `${node.width}px`;
+    element.style.height = `${node.height}px`;
+    element.style.transform = `translate(${from.x}px, ${from.y}px) scale(${(to.x - from.x) / node.width})`;
+  }
+
+  close(): void {
+    this.element.removeEventListener('blur', this.onBlur);
+    this.element.remove();
+  }
+
+  private dress(): void {
+    const { horizontalAlign, fontSize, bold, color } = this.label;
+    Object.assign(this.element.style, {
+      position: 'fixed',
+      left: '0',
+      top: '0',
+      transformOrigin: '0 0',
+      margin: '0',
+      padding: '0',
+      border: '0',
+      outline: 'none',
+      resize: 'none',
+      background: 'transparent',
+      color: `#${color.toString(16).padStart(6, '0')}`,
+      font: `${bold ? 'bold ' : ''}${fontSize}px/1.3 ${commonFont.family}`,
+      textAlign: horizontalAlign,
+      // The page forbids selecting, and some browsers then refuse typing too.
+      userSelect: 'text',
+      webkitUserSelect: 'text',
+    });
+  }
+
+  private readonly onInput = (event: Event): void => {
+    this.box.type(this.element.value);
+    // Input methods may go beyond the longest text until they are done.
+    if (!(event instanceof InputEvent && event.isComposing)) this.show(this.box.string);
+  };
+
+  private readonly onKey = (event: Event): void => {
+    // Some browsers end the input method's own work first, and only the old code 229 tells that Enter was meant for it.
+    if (!(event instanceof KeyboardEvent) || event.isComposing || event.keyCode === 229) return;
+    if (event.key === 'Escape') this.box.blur();
+    if (event.key === 'Enter' && !this.box.multiline) this.box.submit();
+  };
+
+  private readonly onBlur = (): void => this.box.blur();
+}

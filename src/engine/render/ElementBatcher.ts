@@ -1,0 +1,119 @@
+import type { Mesh, Quad } from './BatchElement';
+import {
+  Batcher,
+  type BatcherOptions,
+  BatchGeometry,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  ExtensionType,
+  extensions,
+  generateTextureBatchBitGl,
+  getBatchSamplersUniformGroup,
+  roundPixelsBitGl,
+  Shader,
+} from './pixi';
+
+// The attribute beside the texture id says how the quad looks: see `Look`.
+const lookBit = {
+  name: 'look-bit',
+  vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
+  fragment: {
+    header: 'in float vLook;',
+    end: `if (vLook > 5.5) finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), .85);
+          else if (vLook > 4.5) finalColor.rgb *= .3;
+          else if (vLook > 3.5 && finalColor.a < .5) discard;
+          else if (vLook > 2.5) finalColor.rgb = vec3(.14, .07, .05) * finalColor.a;
+          else if (vLook > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(.3, .59, .11)));`,
+  },
+};
+
+class PieceShader extends Shader {
+  constructor(readonly maxTextures: number) {
+    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, lookBit];
+    super({
+      glProgram: compileHighShaderGlProgram({ name: 'pieces', bits }),
+      resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
+    });
+  }
+}
+
+let sharedShader: PieceShader | undefined;
+
+/** Packs pieces into the vertex buffer: position, texture place, colour, and texture id with look. */
+export class ElementBatcher extends Batcher {
+  static extension = { type: [ExtensionType.Batcher], name: 'pieces' } as const;
+
+  readonly name = 'pieces';
+  readonly geometry = new BatchGeometry();
+  readonly shader: PieceShader;
+  protected readonly vertexSize = 6;
+
+  constructor(options: BatcherOptions) {
+    super(options);
+    const maxTextures = options.maxTextures ?? 16;
+    if (sharedShader?.maxTextures !== maxTextures) sharedShader = new PieceShader(maxTextures);
+    this.shader = sharedShader;
+  }
+
+  packAttributes(piece: Mesh, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
+    const { a, b, c, d, tx, ty } = piece.transform;
+    const { positions, uvs, colors, color } = piece;
+    const textureAndLook = (textureId << 16) | piece.effect;
+    let at = start;
+    for (let i = 0, k = 0; i < piece.attributeSize; i++, k += 2) {
+      const x = positions[k];
+      const y = positions[k + 1];
+      floats[at++] = a * x + c * y + tx;
+      floats[at++] = b * x + d * y + ty;
+      floats[at++] = uvs[k];
+      floats[at++] = uvs[k + 1];
+      ints[at++] = colors ? multiply(colors[i], color) : color;
+      ints[at++] = textureAndLook;
+    }
+  }
+
+  packQuadAttributes(piece: Quad, floats: Float32Array, ints: Uint32Array, start: number, textureId: number): void {
+    const { a, b, c, d, tx, ty } = piece.transform;
+    const { minX, minY, maxX, maxY } = piece.bounds;
+    const { x0, y0, x1, y1, x2, y2, x3, y3 } = piece.texture.uvs;
+    const { color } = piece;
+    const textureAndLook = (textureId << 16) | piece.effect;
+    floats[start] = a * minX + c * minY + tx;
+    floats[start + 1] = b * minX + d * minY + ty;
+    floats[start + 2] = x0;
+    floats[start + 3] = y0;
+    ints[start + 4] = color;
+    ints[start + 5] = textureAndLook;
+    floats[start + 6] = a * maxX + c * minY + tx;
+    floats[start + 7] = b * maxX + d * minY + ty;
+    floats[start + 8] = x1;
+    floats[start + 9] = y1;
+    ints[start + 10] = color;
+    ints[start + 11] = textureAndLook;
+    floats[start + 12] = a * maxX + c * maxY + tx;
+    floats[start + 13] = b * maxX + d * maxY + ty;
+    floats[start + 14] = x2;
+    floats[start + 15] = y2;
+    ints[start + 16] = color;
+    ints[start + 17] = textureAndLook;
+    floats[start + 18] = a * minX + c * maxY + tx;
+    floats[start + 19] = b * minX + d * maxY + ty;
+    floats[start + 20] = x3;
+    floats[start + 21] = y3;
+    ints[start + 22] = color;
+    ints[start + 23] = textureAndLook;
+  }
+}
+
+/** Multiplies two 0xAABBGGRR colours. */
+function multiply(one: number, other: number): number {
+  if (one === 0xffffffff) return other;
+  if (other === 0xffffffff) return one;
+  const r = ((one & 255) * (other & 255)) / 255;
+  const g = (((one >>> 8) & 255) * ((other >>> 8) & 255)) / 255;
+  const b = (((one >>> 16) & 255) * ((other >>> 16) & 255)) / 255;
+  const a = ((one >>> 24) * (other >>> 24)) / 255;
+  return ((a << 24) | (b << 16) | (g << 8) | r) >>> 0;
+}
+
+extensions.add(ElementBatcher);

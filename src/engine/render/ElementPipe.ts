@@ -1,0 +1,27 @@
+import { ExtensionType, extensions, type InstructionSet, type WebGLRenderer } from './pixi';
+import type { View } from './View';
+
+/** Hands the pieces of a node to the batch. */
+class ElementPipe {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  addRenderable(view: View, instructions: InstructionSet): void {
+    const { batch } = this.renderer.renderPipes;
+    for (const element of view.pieces) if (element.indexSize > 0) batch.addToBatch(element, instructions);
+  }
+
+  updateRenderable(view: View): void {
+    for (const element of view.pieces) if (element.indexSize > 0) element._batcher.updateElement(element);
+  }
+
+  /** A change of texture or size goes through `View.rebuild`, so the batch as built always fits. */
+  validateRenderable(): boolean {
+    return false;
+  }
+
+  destroy(): void {}
+}
+
+extensions.add(ElementPipe);

@@ -1,0 +1,79 @@
+import type { BaseNode } from '../scene/BaseNode';
+import {
+  AlphaFilter,
+  type Effect,
+  ExtensionType,
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  type InstructionSet,
+  Rectangle,
+  type WebGLRenderer,
+} from './pixi';
+import type { View } from './View';
+
+/**
+ * Lets the scene shine through a node as a whole; with `opacity` its parts would shine through one another. For moments
+ * only: meanwhile the node is drawn into a picture of the screen's size.
+ */
+export class GroupOpacity implements Effect {
+  readonly pipe = 'fade';
+  readonly priority = 1;
+  /** In the space of any node this holds the whole screen. */
+  readonly filterArea = new Rectangle(-5000, -5000, 10_000, 10_000);
+  /** Made by the renderer's side: tests have none. */
+  filters: [AlphaFilter] | null = null;
+  private amount = 255;
+
+  /** The fade that works on a node, or a new one. */
+  static of({ view }: BaseNode): GroupOpacity {
+    const present = view.effects?.find((effect) => effect instanceof GroupOpacity);
+    if (present) return present;
+    const groupOpacity = new GroupOpacity();
+    view.addEffect(groupOpacity);
+    return groupOpacity;
+  }
+
+  /** The node is drawn as usual again. */
+  static end({ view }: BaseNode): void {
+    for (const effect of view.effects?.slice() ?? []) {
+      if (!(effect instanceof GroupOpacity)) continue;
+      view.removeEffect(effect);
+      effect.destroy();
+    }
+  }
+
+  /** 0 to 255 */
+  get opacity(): number {
+    return this.amount;
+  }
+
+  set opacity(opacity: number) {
+    this.amount = Math.min(255, Math.max(0, opacity));
+    if (this.filters) this.filters[0].alpha = this.amount / 255;
+  }
+
+  destroy(): void {
+    this.filters?.[0].destroy();
+    this.filters = null;
+  }
+}
+
+class FadePipe {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'fade' } as const;
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  push(groupOpacity: GroupOpacity, view: View, instructions: InstructionSet): void {
+    groupOpacity.filters ??= [new AlphaFilter({ alpha: groupOpacity.opacity / 255, resolution: 'inherit' })];
+    this.renderer.renderPipes.filter.push(groupOpacity, view, instructions);
+  }
+
+  pop(groupOpacity: GroupOpacity, view: View, instructions: InstructionSet): void {
+    this.renderer.renderPipes.filter.pop(groupOpacity, view, instructions);
+  }
+
+  destroy(): void {}
+}
+
+extensions.add(FilterSystem, FilterPipe, FadePipe);

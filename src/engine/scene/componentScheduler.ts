@@ -1,0 +1,55 @@
+import { ClassUtils } from '../base/ClassUtils';
+import { Log } from '../base/Log';
+import { SafeIterationSet } from '../base/SafeIterationSet';
+import type { Component } from './Component';
+import type { Node } from './Node';
+
+type Phase = 'update' | 'lateUpdate';
+
+/** Who is called in each frame, and who leaves at its end. */
+class ComponentScheduler {
+  readonly starters: Component[] = [];
+  readonly updaters = new SafeIterationSet<Component>();
+  readonly lateUpdaters = new SafeIterationSet<Component>();
+  private readonly leaving: (Node | Component)[] = [];
+  private readonly failed = new WeakSet<Component>();
+
+  update(dt: number): void {
+    const { starters } = this;
+    for (let i = 0; i < starters.length; i++) starters[i]._start();
+    starters.length = 0;
+    this.updaters.visitAll(this.callUpdate, dt);
+  }
+
+  /** Also of those who come meanwhile: a row that a list takes up again would show for a frame what it held last time. */
+  lateUpdate(dt: number): void {
+    this.lateUpdaters.visitAll(this.callLateUpdate, dt, true);
+  }
+
+  scheduleDestroy(leaver: Node | Component): void {
+    this.leaving.push(leaver);
+  }
+
+  /** Carries out what `destroy` asked for, and what that asks for in turn. */
+  destroyScheduled(): void {
+    const { leaving } = this;
+    for (let i = 0; i < leaving.length; i++) leaving[i]._leave();
+    leaving.length = 0;
+  }
+
+  private readonly callUpdate = (component: Component, dt: number) => this.call(component, 'update', dt);
+  private readonly callLateUpdate = (component: Component, dt: number) => this.call(component, 'lateUpdate', dt);
+
+  private call(component: Component, phase: Phase, dt: number): void {
+    try {
+      component[phase]!(dt);
+    } catch (error) {
+      if (this.failed.has(component)) return;
+      this.failed.add(component);
+      const place = `${ClassUtils.getClassName(component)}.${phase} on node "${component.node.name}"`;
+      Log.error(`${place} failed (later failures of it are not logged):`, error);
+    }
+  }
+}
+
+export const componentScheduler = new ComponentScheduler();

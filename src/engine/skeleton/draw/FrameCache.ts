@@ -1,0 +1,56 @@
+import type { Animation } from '../pose/Animation';
+import { PlannedPart } from './PlannedPart';
+import type { SkeletonAppearance } from './SkeletonAppearance';
+import type { SkeletonDrawer } from './SkeletonDrawer';
+import { SkeletonGeometry } from './SkeletonGeometry';
+
+const framesPerSecond = 30;
+
+/** Drawings of one animation at even steps, made when first needed and then shared by all who play it. */
+export class FrameCache {
+  private readonly frames: SkeletonGeometry[] = [];
+  /** Clipped drawings are too large to keep: such an animation is drawn anew each time. */
+  private isClipped = false;
+
+  constructor(
+    private readonly animation: Animation,
+    private readonly appearance: SkeletonAppearance,
+    private readonly drawer: SkeletonDrawer,
+  ) {}
+
+  /** Draws a moment from the two frames around it, if this animation can be shared. */
+  show(time: number, geometry: SkeletonGeometry): boolean {
+    if (this.isClipped) return false;
+    const moment = Math.min(time, this.animation.duration);
+    const index = Math.floor(moment * framesPerSecond);
+    const frame = this.frame(index);
+    const next = this.frame(index + 1);
+    if (this.isClipped) return false;
+    const start = this.timeOf(index);
+    const length = this.timeOf(index + 1) - start;
+    const share = length > 0 ? (moment - start) / length : 0;
+    geometry.count = 0;
+    for (let i = 0; i < frame.count; i++) {
+      const part = frame.parts[i];
+      if (part instanceof PlannedPart)
+        geometry.add(PlannedPart, part.page, part.blend).copy(part, next.parts[i], share);
+    }
+    return true;
+  }
+
+  private timeOf(index: number): number {
+    return Math.min(this.animation.duration, index / framesPerSecond);
+  }
+
+  private frame(index: number): SkeletonGeometry {
+    const known = this.frames[index];
+    if (known) return known;
+    const frame = new SkeletonGeometry();
+    this.animation.apply(this.timeOf(index), this.drawer.rest());
+    this.drawer.draw(this.appearance, frame);
+    this.isClipped ||= frame.parts.some((part) => !(part instanceof PlannedPart));
+    if (this.isClipped) this.frames.length = 0;
+    else this.frames[index] = frame;
+    return frame;
+  }
+}

@@ -1,0 +1,78 @@
+import { Bones } from '../pose/Bones';
+import { constrain } from '../pose/constraints';
+import type { Pose } from '../pose/Pose';
+import type { Skeleton } from '../Skeleton';
+import type { Attachment } from './attachments';
+import { ClippingDrawer } from './ClippingDrawer';
+import { MeshBatches } from './MeshBatches';
+import { PlannedPart } from './PlannedPart';
+import type { SkeletonAppearance } from './SkeletonAppearance';
+import type { SkeletonGeometry } from './SkeletonGeometry';
+
+/**
+ * Turns a pose into triangles. Nothing of a pose is needed once it is drawn, so all characters of a skeleton take turns
+ * with one puppet.
+ */
+export class SkeletonDrawer {
+  readonly pose: Pose;
+  /** For mixing. */
+  readonly base: Pose;
+  readonly spare: Pose;
+  private readonly bones: Bones;
+  private readonly plans: MeshBatches[] = [];
+  private readonly clipping = new ClippingDrawer();
+  /** What each slot shows, the hindmost first. */
+  private readonly shown: (Attachment | null)[];
+
+  constructor(private readonly skeleton: Skeleton) {
+    this.pose = skeleton.rest.clone();
+    this.base = skeleton.rest.clone();
+    this.spare = skeleton.rest.clone();
+    this.bones = new Bones(skeleton.bones);
+    this.shown = skeleton.slots.map(() => null);
+  }
+
+  rest(): Pose {
+    this.pose.copy(this.skeleton.rest);
+    return this.pose;
+  }
+
+  draw(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
+    const { pose, bones, shown } = this;
+    bones.place(pose);
+    for (const constraint of this.skeleton.constraints) constrain(constraint, pose, bones);
+    let isCut = false;
+    for (let i = 0; i < shown.length; i++) {
+      const slot = pose.order[i];
+      shown[i] = appearance.attachment(slot, pose.attachments[slot]);
+      if (shown[i]?.kind === 'clip') isCut = true;
+    }
+    geometry.count = 0;
+    if (isCut) this.clipping.draw(shown, pose, bones, appearance, geometry);
+    else this.drawWhole(appearance, geometry);
+  }
+
+  private drawWhole(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
+    const { values } = this.pose;
+    const { matrices } = this.bones;
+    for (const plan of this.plan().parts) {
+      const part = geometry.add(PlannedPart, plan.page, plan.blend);
+      part.follow(plan);
+      let vertex = 0;
+      for (const mesh of plan.meshes) {
+        const { vertices } = mesh;
+        vertices.write(matrices, values, part.positions, vertex * 2);
+        part.paint(appearance.color(mesh, values), vertex, vertices.count);
+        vertex += vertices.count;
+      }
+    }
+  }
+
+  private plan(): MeshBatches {
+    const { plans, shown } = this;
+    for (const batches of plans) if (batches.fits(shown)) return batches;
+    const batches = new MeshBatches(shown.slice(), plans);
+    plans.push(batches);
+    return batches;
+  }
+}

@@ -1,0 +1,102 @@
+import { Mesh } from '../render/BatchElement';
+import type { Texture } from '../render/pixi';
+import type { View } from '../render/View';
+import type { Glyph } from './Font';
+
+/** Vertex indices are 16 bits wide. */
+const mostQuads = 16383;
+
+/** Letters as quads: one mesh for each page they lie on, more only for layers that must lie above each other. */
+export class GlyphQuads {
+  readonly meshes: LetterMesh[] = [];
+  private used = 0;
+  private layerStart = 0;
+
+  constructor(private readonly view: View) {}
+
+  begin(): void {
+    this.used = this.layerStart = 0;
+  }
+
+  /** What follows lies above what was added so far. */
+  nextLayer(): void {
+    this.layerStart = Math.max(0, this.used - 1);
+  }
+
+  /** `color` is 0xAABBGGRR. */
+  add(glyph: Glyph, left: number, top: number, right: number, bottom: number, color: number): void {
+    this.meshOf(glyph.texture).add(glyph, left, top, right, bottom, color);
+  }
+
+  /** Gives the number of meshes in use. */
+  end(): number {
+    for (let i = 0; i < this.used; i++) if (this.meshes[i].close()) this.view.rebuild();
+    return this.used;
+  }
+
+  private meshOf(texture: Texture): LetterMesh {
+    for (let i = this.layerStart; i < this.used; i++) {
+      const mesh = this.meshes[i];
+      if (mesh.texture === texture && mesh.count < mostQuads) return mesh;
+    }
+    if (this.used === this.meshes.length) this.meshes.push(new LetterMesh(this.view, texture));
+    const mesh = this.meshes[this.used++];
+    mesh.count = 0;
+    if (mesh.texture !== texture) {
+      mesh.texture = texture;
+      this.view.rebuild();
+    }
+    return mesh;
+  }
+}
+
+class LetterMesh extends Mesh {
+  count = 0;
+
+  add(glyph: Glyph, left: number, top: number, right: number, bottom: number, color: number): void {
+    if (this.count * 6 === this.indices.length) this.grow();
+    const { positions, uvs } = this;
+    const colors = this.colors!;
+    const first = this.count++ * 4;
+    const k = first * 2;
+    positions[k] = positions[k + 6] = left;
+    positions[k + 1] = positions[k + 3] = top;
+    positions[k + 2] = positions[k + 4] = right;
+    positions[k + 5] = positions[k + 7] = bottom;
+    uvs[k] = uvs[k + 6] = glyph.u0;
+    uvs[k + 1] = uvs[k + 3] = glyph.v0;
+    uvs[k + 2] = uvs[k + 4] = glyph.u1;
+    uvs[k + 5] = uvs[k + 7] = glyph.v1;
+    colors[first] = colors[first + 1] = colors[first + 2] = colors[first + 3] = color;
+  }
+
+  /**
+   * Letters that are no more stay as quads without a surface, so that a number may lose a digit without a new batch.
+   * Answers whether the batch must be built anew all the same.
+   */
+  close(): boolean {
+    const drawn = this.indexSize / 6;
+    const size = this.count <= drawn && this.count * 4 + 8 >= drawn ? drawn : roomFor(this.count);
+    this.positions.fill(0, this.count * 8, size * 8);
+    this.attributeSize = size * 4;
+    this.indexSize = size * 6;
+    return size !== drawn;
+  }
+
+  private grow(): void {
+    const { positions, uvs, colors } = this;
+    const room = roomFor(this.count + 1);
+    this.reserve(room * 4, room * 6, true);
+    this.positions.set(positions);
+    this.uvs.set(uvs);
+    if (colors) this.colors!.set(colors);
+    for (let i = 0, corner = 0; i < room * 6; i += 6, corner += 4) {
+      this.indices[i] = this.indices[i + 3] = corner;
+      this.indices[i + 1] = corner + 1;
+      this.indices[i + 2] = this.indices[i + 4] = corner + 2;
+      this.indices[i + 5] = corner + 3;
+    }
+  }
+}
+
+const roomFor = (quads: number): number => Math.min(mostQuads, Math.max(4, 2 ** Math.ceil(Math.log2(quads))));

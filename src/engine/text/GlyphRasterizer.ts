@@ -1,0 +1,70 @@
+const size = 512;
+
+/** Keeps the outermost pixels clear, so that neighbours on a page don't shine through. */
+const border = 2;
+
+const emoji = /\p{Emoji_Presentation}/u;
+
+/** A letter as pixels with their alpha multiplied in; `left` and `top` are seen from the pen, y up. */
+export interface LetterImage {
+  pixels: Uint32Array;
+  width: number;
+  height: number;
+  left: number;
+  top: number;
+  isColored: boolean;
+}
+
+/** Draws single letters in white. */
+export class GlyphRasterizer {
+  private readonly context: CanvasRenderingContext2D;
+  private readonly pixels = new Uint32Array(size * size);
+
+  constructor() {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = size;
+    // In plain memory, where reading is cheap and no lost context can clear it.
+    this.context = canvas.getContext('2d', { willReadFrequently: true })!;
+    this.context.lineJoin = 'round';
+    this.context.fillStyle = this.context.strokeStyle = '#fff';
+  }
+
+  /** The image is valid until the next call. Letters without ink give nothing. */
+  draw(letter: string, font: string, outline: number): LetterImage | null {
+    const { context } = this;
+    // Firefox finds no ink in emoji that it makes bold.
+    context.font = emoji.test(letter) ? font.replace('bold ', '') : font;
+    const ink = context.measureText(letter);
+    if (ink.actualBoundingBoxRight + ink.actualBoundingBoxLeft <= 0) return null;
+    const margin = Math.ceil(outline) + border;
+    const left = Math.ceil(ink.actualBoundingBoxLeft) + margin;
+    const top = Math.ceil(ink.actualBoundingBoxAscent) + margin;
+    const width = Math.min(size, left + Math.ceil(ink.actualBoundingBoxRight) + margin);
+    const height = Math.min(size, top + Math.ceil(ink.actualBoundingBoxDescent) + margin);
+    context.clearRect(0, 0, width, height);
+    if (outline > 0) {
+      context.lineWidth = outline * 2;
+      context.strokeText(letter, left, top);
+    }
+    context.fillText(letter, left, top);
+    const { data } = context.getImageData(0, 0, width, height);
+    const isColored = outline === 0 && hasColors(data);
+    for (let i = 0; i < width * height; i++) {
+      const alpha = data[i * 4 + 3];
+      this.pixels[i] = isColored ? multiplied(data, i * 4, alpha) : (alpha * 0x01010101) >>> 0;
+    }
+    return { pixels: this.pixels, width, height, left: -left, top, isColored };
+  }
+}
+
+function hasColors(data: Uint8ClampedArray): boolean {
+  for (let i = 0; i < data.length; i += 4) {
+    if (data[i + 3] > 128 && Math.min(data[i], data[i + 1], data[i + 2]) < 250) return true;
+  }
+  return false;
+}
+
+function multiplied(data: Uint8ClampedArray, at: number, alpha: number): number {
+  const share = alpha / 255;
+  return ((alpha << 24) | ((data[at + 2] * share) << 16) | ((data[at + 1] * share) << 8) | (data[at] * share)) >>> 0;
+}

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { ShelfPacker, type Spot } from './ShelfPacker';
+
+test('places never overlap, and all room comes back', () => {
+  const size = 256;
+  const packer = new ShelfPacker(size);
+  const taken = new Map<Spot, number>();
+  let seed = 7;
+  const random = (limit: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % limit;
+  };
+  const isFree = ({ x, y, width }: Spot, height: number) =>
+    [...taken].every(([t, h]) => x + width <= t.x || t.x + t.width <= x || y + height <= t.y || t.y + h <= y);
+  for (let i = 0; i < 3000; i++) {
+    const height = 5 + random(40);
+    const spot = packer.take(5 + random(40), height);
+    if (spot) {
+      expect(isFree(spot, height) && spot.x + spot.width <= size && spot.y + height <= size).toBe(true);
+      taken.set(spot, height);
+    }
+    if (spot && random(3) > 0) continue;
+    const old = [...taken.keys()][random(taken.size)];
+    taken.delete(old);
+    packer.giveBack(old);
+  }
+  for (const spot of taken.keys()) packer.giveBack(spot);
+  expect(packer.take(size, size)).toEqual({ x: 0, y: 0, width: size });
+});

@@ -1,0 +1,88 @@
+interface Gap {
+  x: number;
+  width: number;
+}
+
+interface Shelf {
+  y: number;
+  height: number;
+  /** What is free, from left to right. */
+  gaps: Gap[];
+}
+
+/** A place that was given out. */
+export interface Spot {
+  x: number;
+  y: number;
+  width: number;
+}
+
+/** Few heights make it likely that a freed spot fits the next letter. */
+const heightStep = 8;
+
+/** Shares out a square surface among small rectangles that come and go. */
+export class ShelfPacker {
+  private readonly shelves: Shelf[] = [];
+  private bottom = 0;
+
+  constructor(private readonly size: number) {}
+
+  take(width: number, height: number): Spot | null {
+    const needed = Math.ceil(height / heightStep) * heightStep;
+    const shelf = this.findShelf(width, needed, needed) ?? this.addShelf(needed) ?? this.findShelf(width, needed);
+    const gap = shelf?.gaps.find((g) => g.width >= width);
+    if (!shelf || !gap) return null;
+    const spot = { x: gap.x, y: shelf.y, width };
+    gap.x += width;
+    gap.width -= width;
+    if (gap.width === 0) shelf.gaps.splice(shelf.gaps.indexOf(gap), 1);
+    return spot;
+  }
+
+  giveBack({ x, y, width }: Spot): void {
+    const { gaps } = this.shelves.find((shelf) => shelf.y === y)!;
+    let next = gaps.findIndex((gap) => gap.x > x);
+    if (next < 0) next = gaps.length;
+    const left = gaps[next - 1];
+    const right = gaps[next];
+    const joinsLeft = left?.x + left?.width === x;
+    const joinsRight = x + width === right?.x;
+    if (joinsLeft && joinsRight) {
+      left.width += width + right.width;
+      gaps.splice(next, 1);
+    } else if (joinsLeft) {
+      left.width += width;
+    } else if (joinsRight) {
+      right.x = x;
+      right.width += width;
+    } else {
+      gaps.splice(next, 0, { x, width });
+    }
+    this.dropEmptyShelves();
+  }
+
+  private findShelf(width: number, height: number, maxHeight = Number.POSITIVE_INFINITY): Shelf | undefined {
+    let best: Shelf | undefined;
+    for (const shelf of this.shelves) {
+      if (shelf.height < height || shelf.height > maxHeight || (best && best.height <= shelf.height)) continue;
+      if (shelf.gaps.some((gap) => gap.width >= width)) best = shelf;
+    }
+    return best;
+  }
+
+  private addShelf(height: number): Shelf | undefined {
+    if (this.bottom + height > this.size) return undefined;
+    const shelf = { y: this.bottom, height, gaps: [{ x: 0, width: this.size }] };
+    this.shelves.push(shelf);
+    this.bottom += height;
+    return shelf;
+  }
+
+  /** Gives the end of the surface back to whatever height comes next. */
+  private dropEmptyShelves(): void {
+    for (let last = this.shelves.at(-1); last?.gaps[0]?.width === this.size; last = this.shelves.at(-1)) {
+      this.shelves.pop();
+      this.bottom = last.y;
+    }
+  }
+}

@@ -1,0 +1,117 @@
+import { engine } from '../frame/Engine';
+import type { BatchElement } from '../render/BatchElement';
+import type { View } from '../render/View';
+import type { Face, Glyph } from './Font';
+import { GlyphQuads } from './GlyphQuads';
+import { glyphs } from './Glyphs';
+import type { LetterStyle, Paragraph } from './Paragraph';
+
+/** The same letters again in one colour, `offset` lower; none when that is 0. */
+export interface Shadow {
+  /** 0xRRGGBB */
+  color: number;
+  /** 0 to 255 */
+  opacity: number;
+  offset: number;
+}
+
+enum Layer {
+  Shadow,
+  Outline,
+  Fill,
+}
+
+const nothing: readonly BatchElement[] = [];
+const white = 0xffffffff;
+
+/** Draws a paragraph: first all shadows, then all outlines, then the letters, so that none bites its neighbour. */
+export class TextMesh {
+  private readonly quads: GlyphQuads;
+  private readonly shown: Glyph[] = [];
+  private shownCount = 0;
+  private pieces = nothing;
+  // What the letters at hand are written with.
+  private face: Face | null = null;
+  private scale = 1;
+  private color = white;
+  private outline = 0;
+
+  constructor(view: View) {
+    this.quads = new GlyphQuads(view);
+  }
+
+  draw(paragraph: Paragraph, shadow: Shadow): readonly BatchElement[] {
+    const { quads } = this;
+    this.shownCount = 0;
+    quads.begin();
+    if (shadow.offset !== 0) this.write(paragraph, Layer.Shadow, shadow);
+    quads.nextLayer();
+    this.write(paragraph, Layer.Outline, shadow);
+    quads.nextLayer();
+    this.write(paragraph, Layer.Fill, shadow);
+    const used = quads.end();
+    if (this.pieces.length !== used) this.pieces = used > 0 ? quads.meshes.slice(0, used) : nothing;
+    return this.pieces;
+  }
+
+  keepGlyphs(): void {
+    for (let i = 0; i < this.shownCount; i++) glyphs.keep(this.shown[i]);
+  }
+
+  private write(paragraph: Paragraph, layer: Layer, shadow: Shadow): void {
+    const { codes, styles, xs, advances, lines } = paragraph;
+    const drop = layer === Layer.Shadow ? shadow.offset : 0;
+    let style: LetterStyle | null = null;
+    for (let l = 0; l < paragraph.lineCount; l++) {
+      const { start, end, baseline } = lines[l];
+      const y = toPixel(baseline - drop);
+      for (let i = start; i < end; i++) {
+        if (styles[i] !== style) {
+          style = styles[i];
+          this.prepare(style, paragraph.scale, layer, shadow);
+        }
+        if (!this.face) continue;
+        const x = toPixel(xs[i]);
+        if (style.isUnderlined) this.underline(x, toPixel(xs[i] + advances[i]), y, style.size);
+        const glyph = this.face.glyph(codes[i]);
+        if (glyph) this.letter(glyph, x, y);
+      }
+    }
+  }
+
+  private prepare(style: LetterStyle, scale: number, layer: Layer, shadow: Shadow): void {
+    const size = style.size * scale;
+    this.outline = layer === Layer.Fill ? 0 : style.outlineWidth * scale;
+    const isBlank = style.picture !== null || (layer === Layer.Outline && this.outline === 0);
+    this.face = isBlank ? null : style.font.face(size, this.outline, style.bold);
+    this.scale = this.face ? size / this.face.size : 1;
+    if (layer === Layer.Fill) this.color = abgr(style.color);
+    else if (layer === Layer.Outline) this.color = abgr(style.outlineColor);
+    else this.color = abgr(shadow.color, shadow.opacity);
+  }
+
+  private letter(glyph: Glyph, x: number, y: number): void {
+    const { scale } = this;
+    const left = x + glyph.left * scale;
+    const top = y + glyph.top * scale;
+    const right = left + glyph.width * scale;
+    this.shown[this.shownCount++] = glyph;
+    this.quads.add(glyph, left, top, right, top - glyph.height * scale, glyph.isColored ? white : this.color);
+  }
+
+  private underline(left: number, right: number, y: number, size: number): void {
+    const { outline } = this;
+    const top = y - size * 0.12;
+    const bottom = top - size * 0.07;
+    this.quads.add(glyphs.solid, left - outline, top + outline, right + outline, bottom - outline, this.color);
+  }
+}
+
+/** Letters keep their sharp edges on whole pixels of the screen. */
+function toPixel(place: number): number {
+  const { density } = engine.viewport;
+  return Math.round(place * density) / density;
+}
+
+const abgr = (rgb: number, opacity = 255): number =>
+  ((opacity << 24) | ((rgb & 255) << 16) | (rgb & 0xff00) | (rgb >>> 16)) >>> 0;

@@ -1,0 +1,23 @@
+import type { Node } from '#engine/scene/Node';
+
+/** Makes a node smaller for a while without owning its scale: what others set meanwhile stays, a mirror too. */
+export class ScaleModifier {
+  private part = 1;
+  private x = 1;
+  private y = 1;
+
+  constructor(private readonly node: Node) {}
+
+  /** The part that is left of the node's own scale. */
+  get left(): number {
+    return this.part;
+  }
+
+  set left(part: number) {
+    const { node } = this;
+    if (node.scaleX !== this.x * this.part) this.x = node.scaleX;
+    if (node.scaleY !== this.y * this.part) this.y = node.scaleY;
+    this.part = part;
+    node.setScale(this.x * part, this.y * part);
+  }
+}

@@ -1,0 +1,31 @@
+import type { Component } from '#engine/scene/Component';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyComponent = abstract new (...args: any[]) => Component;
+
+/** Gives a component one scale for its node, and a mirror. */
+export function withFlip<B extends AnyComponent>(base: B) {
+  abstract class Flipping extends base {
+    #scale = 1;
+    #isFlipX = false;
+
+    get scale(): number {
+      return this.#scale;
+    }
+
+    set scale(scale: number) {
+      this.#scale = scale;
+      this.node.setScale(this.#isFlipX ? -scale : scale, scale);
+    }
+
+    get isFlipX(): boolean {
+      return this.#isFlipX;
+    }
+
+    set isFlipX(isFlipX: boolean) {
+      this.#isFlipX = isFlipX;
+      this.scale = this.#scale;
+    }
+  }
+  return Flipping;
+}

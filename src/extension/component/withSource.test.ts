@@ -1,0 +1,299 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { assets } from '#engine/assets/AssetStore';
+import { NetworkError } from '#engine/assets/download';
+import { DecodeError } from '#engine/assets/retryLater';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { TextureSource } from '#engine/render/pixi';
+import type { Component } from '#engine/scene/Component';
+import { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { Play } from '#test/harness/Play';
+import { GameLabel } from './GameLabel';
+import { GameRichText } from './GameRichText';
+import { GameSpine } from './GameSpine';
+import { GameSprite } from './GameSprite';
+import { MathLabel } from './MathLabel';
+import { MODEL_QUALITY } from './modelEnums';
+import { RoleSpine } from './RoleSpine';
+
+const page = (name: string) => `\n${name}\nsize: 10, 10\n${name} box\nxy: 0, 0\nsize: 10, 10\n`;
+const bone = { bones: { root: { rotate: [{ time: 1, angle: 9 }] } } };
+const rig = {
+  bones: [{ name: 'root' }],
+  slots: [],
+  skins: [],
+  animations: { daiji: bone, gongji: bone, paobu: bone },
+};
+const external = [
+  'shuzhi/gift.png',
+  'model/dog/dog.json',
+  'model/dog/dog.atlas',
+  'model/dog/a.png',
+  'model/dog/0.24/dog.atlas',
+  'model/dog/0.24/a.png',
+  'model/dog/0.24/b.png',
+  'model/dog/0.24/c.png',
+  'model/torn/torn.json',
+  'model/torn/torn.atlas',
+  'model/bare/bare.json',
+  'model/bare/bare.atlas',
+];
+const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const files: Record<string, string> = {
+  'pack/index.json': JSON.stringify({
+    pages: ['0.png'],
+    pictures: { 'ui/a': place, 'ui/b': place },
+    files: { '0.png': '0.png', 'fonts/round.ttf': 'round.ttf' },
+    layouts: '',
+  }),
+  'ext-res/version.json': JSON.stringify(Object.fromEntries(external.map((path) => [path, path]))),
+  'ext-res/model/dog/dog.json': JSON.stringify(rig),
+  'ext-res/model/dog/dog.atlas': page('a.png').trim(),
+  'ext-res/model/dog/0.24/dog.atlas': ['a.png', 'b.png', 'c.png'].map(page).join(''),
+  'ext-res/model/torn/torn.json': '{"bones":',
+  'ext-res/model/torn/torn.atlas': page('a.png'),
+  'ext-res/model/bare/bare.json': JSON.stringify(rig),
+  'ext-res/model/bare/bare.atlas': '',
+  'pack/round.ttf': 'no glyph is read without a page',
+};
+
+let play: Play;
+const asked: string[] = [];
+const logged: unknown[] = [];
+
+beforeEach(() => {
+  play = new Play();
+  Log.setSink((_, values) => logged.push(...values));
+  assets.files = {
+    async bytes(url) {
+      asked.push(url);
+      return new TextEncoder().encode(files[url]);
+    },
+    async image(url) {
+      asked.push(url);
+      return new TextureSource({ width: 10, height: 10 });
+    },
+  };
+});
+
+afterEach(() => {
+  play.end();
+  assets.cache.sweep(Number.NEGATIVE_INFINITY);
+  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  Log.setSink(null);
+  asked.length = logged.length = 0;
+});
+
+function add<T extends Component>(type: new () => T, stored?: Partial<T>): T {
+  const node = new Node();
+  engine.root.addChild(node);
+  return node.addComponent(type, stored);
+}
+
+test('a picture loads by the last path of a frame, and stays when the next one is missing', async () => {
+  const sprite = add(GameSprite, { source: 'pack/ui/gone' });
+  sprite.source = 'pack/ui/a.png';
+  await play.settle();
+  const first = sprite.spriteFrame!;
+  expect([asked.splice(0), logged]).toEqual([['pack/index.json', 'pack/0.png'], []]);
+
+  const onComplete = vi.spyOn(sprite, 'onComplete');
+  sprite.source = 'pack/ui/a.png';
+  await play.settle();
+  expect(onComplete).not.toHaveBeenCalled();
+
+  sprite.source = 'pack/ui/gone';
+  await play.settle();
+  expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
+
+  // What shows one thing after another must not keep the last.
+  sprite.replace('pack/ui/lost');
+  await play.settle();
+  expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
+  sprite.replace('pack/ui/a');
+  await play.settle();
+  expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
+
+  for (const _ of [1, 2]) {
+    sprite.source = '';
+    await play.settle();
+    expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
+  }
+  // One that is set as it is belongs to the sprite too.
+  sprite.spriteFrame = first;
+  expect(first.refCount).toBe(1);
+});
+
+test('a picture whose server was away comes when the sprite comes on again', async () => {
+  const { image } = assets.files;
+  assets.files.image = (url) => Promise.reject(new NetworkError(url));
+  const sprite = add(GameSprite, { source: 'pack/ui/a' });
+  await play.settle();
+  assets.files.image = image;
+  expect(sprite.spriteFrame).toBe(null);
+  sprite.node.active = false;
+  sprite.node.active = true;
+  await play.settle();
+  expect(sprite.spriteFrame).not.toBe(null);
+});
+
+test('a page whose smaller levels one picture wants keeps them when others of it show', async () => {
+  add(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
+  await play.settle();
+  const plain = add(GameSprite, { source: 'pack/ui/b' });
+  await play.settle();
+  expect(plain.spriteFrame!.texture.source.autoGenerateMipmaps).toBe(true);
+});
+
+test.each([
+  ['its server is back', NetworkError, 10],
+  ['the device has room for it', DecodeError, 70],
+])('what is lost comes by itself once %s', async (_, Failure, seconds) => {
+  const { image } = assets.files;
+  assets.files.image = (url) => Promise.reject(new Failure(url));
+  const [sprite, spine] = [add(GameSprite, { source: 'pack/ui/a' }), add(GameSpine, { source: 'model/dog/dog' })];
+  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  await play.settle();
+  assets.files.image = image;
+  play.step(seconds);
+  await play.settle();
+  expect([sprite.spriteFrame, spine.skeletonData]).not.toContain(null);
+  expect(text.node.width).toBe(10);
+});
+
+test('a text whose picture came while it was off shows it later', async () => {
+  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  text.node.active = false;
+  await play.settle();
+  assets.cache.sweep(Number.NEGATIVE_INFINITY);
+  text.node.active = true;
+  await play.settle();
+  expect(text.node.width).toBe(10);
+});
+
+test('a text that has gone takes no picture from others', async () => {
+  const sprite = add(GameSprite, { source: 'shuzhi/gift.png' });
+  await play.settle();
+  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
+  await play.settle();
+  expect(sprite.spriteFrame!.refCount).toBe(2);
+  text.node.destroy();
+  await play.settle();
+  play.step(0.1);
+  expect(sprite.spriteFrame!.refCount).toBe(1);
+  text.string = '汪';
+  expect([text.node.width > 0, sprite.spriteFrame!.refCount]).toEqual([true, 1]);
+});
+
+test('pictures come from the external store and from other servers', async () => {
+  for (const source of ['shuzhi/gift.png', 'https://faces.example/7?big']) add(GameSprite, { source });
+  await play.settle();
+  expect(asked.filter((url) => !url.endsWith('.json'))).toEqual([
+    'https://faces.example/7?big',
+    'ext-res/shuzhi/gift.png',
+  ]);
+});
+
+test('a text with pictures of the external store tells how wide its lines came out', async () => {
+  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>' });
+  await play.settle();
+  expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
+});
+
+test('a label takes the font at its path without the ending, and lets it go', async () => {
+  const label = add(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
+  await play.settle();
+  const round = label.font!;
+  expect(round.refCount).toBe(1);
+  label.source = 'pack/fonts/gone';
+  await play.settle();
+  expect([label.font, round.refCount]).toEqual([null, 0]);
+  label.source = 'pack/fonts/round.fnt';
+  await play.settle();
+  label.source = '';
+  expect([label.font, round.refCount]).toEqual([null, 0]);
+});
+
+test('a counted number shows whole numbers on its way', () => {
+  const label = add(MathLabel, { value: 4.35 });
+  expect(label.string).toBe('4.35');
+  label.value = 0;
+  tween(label).to(1, { tempValue: 7 }).start();
+  play.step(0.5);
+  expect(['3', '4']).toContain(label.string);
+  play.step(0.6);
+  expect([label.string, label.value]).toEqual(['7', 7]);
+});
+
+test('a skeleton is put together once for each quality, with all pages of its atlas', async () => {
+  const spines = [1, 2].map(() => add(GameSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.LOW }));
+  await play.settle();
+  expect(asked.splice(0).sort()).toEqual([
+    'ext-res/model/dog/0.24/a.png',
+    'ext-res/model/dog/0.24/b.png',
+    'ext-res/model/dog/0.24/c.png',
+    'ext-res/model/dog/0.24/dog.atlas',
+    'ext-res/model/dog/dog.json',
+    'ext-res/version.json',
+  ]);
+  const [low] = spines.map((spine) => spine.skeletonData);
+  expect([low?.uuid, low?.refCount]).toEqual(['model/dog/dog_2.sp', 2]);
+
+  add(GameSpine, { source: 'model/dog/dog' });
+  await play.settle();
+  expect(asked).toEqual(['ext-res/model/dog/dog.atlas', 'ext-res/model/dog/a.png']);
+});
+
+test('what is to play while a skeleton loads starts when it is there, or can not come', async () => {
+  const spine = add(GameSpine, { source: 'model/dog/dog' });
+  const heard: string[] = [];
+  spine.setLoadCompletedHandle(() => {
+    heard.push(spine.animation);
+    spine.removeLoadCompletedHandle();
+  });
+  expect([spine.play('gongji'), spine.play('paobu', true), spine.action]).toEqual([null, null, 'paobu']);
+  await play.settle();
+  expect([heard, spine.animation, spine.loop]).toEqual([['paobu'], 'paobu', true]);
+
+  expect(spine.play('paobu', true)).toBeNull();
+  expect(spine.play('paobu', true, true)?.time).toBe(0);
+  spine.play('tiaowu');
+  expect([spine.animation, logged.splice(0)]).toEqual(['paobu', ['模型model/dog/dog找不到对应动画tiaowu']]);
+
+  const dog = spine.skeletonData;
+  spine.source = 'model/torn/torn';
+  spine.play('gongji');
+  await play.settle();
+  expect([spine.skeletonData, spine.animation, heard]).toEqual([dog, 'gongji', ['paobu']]);
+  spine.source = 'model/bare/bare';
+  await play.settle();
+  expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json', 'atlas model/bare/bare names no page']);
+});
+
+test('a character comes back from what it does once, also when it can not do it', async () => {
+  const role = add(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
+  await play.settle();
+  expect([role.animation, role.loop]).toEqual(['daiji', true]);
+  const heard: string[] = [];
+  role.playOnceAction('gongji', () => heard.push(role.animation));
+  play.step(0.9);
+  expect([role.animation, heard]).toEqual(['gongji', []]);
+  play.step(0.2);
+  expect([role.animation, role.loop, heard.splice(0)]).toEqual(['daiji', true, ['daiji']]);
+
+  role.playOnceAction('gongji', () => role.playAction('paobu'));
+  play.step(1.1);
+  expect(role.animation).toBe('paobu');
+  role.playOnceAction('tiaowu', () => heard.push('no dance'));
+  play.step(1.1);
+  const nobody = add(RoleSpine, { source: 'model/gone/gone' });
+  nobody.playOnceAction('gongji', () => heard.push('no dog'));
+  await play.settle();
+  play.step(1.1);
+  expect(heard).toEqual(['no dance', 'no dog']);
+
+  role.scale = 0.5;
+  role.isFlipX = true;
+  expect([role.getTopPosition(), role.node.scaleX, role.node.scaleY]).toEqual([{ x: 0, y: 230 }, -0.5, 0.5]);
+});

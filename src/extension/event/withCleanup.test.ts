@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { TimeMgr } from '../time/TimeMgr';
+import { UpdateMgr } from '../time/UpdateMgr';
+import { Listener } from './Listener';
+import { withCleanup } from './withCleanup';
+import type { EventList } from './withEvents';
+
+class View extends withCleanup(Object) {
+  calls: string[] = [];
+  hear(type: string) {
+    this.calls.push(type);
+  }
+  tick() {
+    this.calls.push('tick');
+  }
+}
+
+test('what an owner listens to and schedules ends with it, and can begin again', () => {
+  const source = new Listener<EventList>();
+  const view = new View();
+  const timers = TimeMgr.Ins.size;
+  for (const _ of [1, 2]) {
+    view.calls = [];
+    view.listen(source, 'event', view.hear);
+    view.listen(source, 'event', view.hear);
+    view.later(1, view.tick);
+    view.every(1, view.tick);
+    view.at(Number.MAX_SAFE_INTEGER, view.tick);
+    view.addCleanup(() => view.calls.push('ended'));
+    view.addCleanup(() => view.calls.push('ended before'))();
+
+    source.dispatchEvent('event');
+    UpdateMgr.Ins.onUpdate(1);
+    view.later(1, view.tick);
+    view.cleanUp();
+    source.dispatchEvent('event');
+    UpdateMgr.Ins.onUpdate(1);
+    expect(view.calls).toEqual(['event', 'tick', 'tick', 'ended']);
+    expect([source.listenerCount, TimeMgr.Ins.size]).toEqual([0, timers]);
+  }
+});

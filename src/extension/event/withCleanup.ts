@@ -1,0 +1,126 @@
+import type { EventHandler, EventType } from '#engine/base/Emitter';
+import { TimeMgr } from '../time/TimeMgr';
+import { LogMgr } from './LogMgr';
+import type { Base, IListener } from './withEvents';
+
+/** A node, or the engine itself. Handlers get what the event brings. */
+interface EventSource {
+  on(type: EventType, handler: EventHandler, target?: unknown): void;
+  off(type: EventType, handler: EventHandler, target?: unknown): void;
+}
+
+interface Subscription {
+  source: IListener | EventSource;
+  type: EventType;
+  handler: EventHandler;
+}
+
+/**
+ * Gives a class subscriptions and timers that belong to it: the base of views, modules or components calls `endOwned`
+ * when its time is over, and nobody else has to remove anything.
+ */
+export function withCleanup<B extends Base>(base: B) {
+  abstract class Owning extends base {
+    readonly #subscriptions: Subscription[] = [];
+    readonly #timers = new Set<number>();
+    readonly #endings = new Set<() => void>();
+    readonly #soon = new Set<() => void>();
+
+    /** The handler is a method of this object. */
+    listen<S extends IListener, K extends keyof S['events'] & EventType>(
+      source: S,
+      type: K,
+      handler: (type: K, args: S['events'][K]) => unknown,
+    ): void;
+    listen(source: EventSource, type: EventType, handler: EventHandler): void;
+    listen(source: IListener | EventSource, type: EventType, handler: EventHandler): void {
+      if (this.#findSubscription(source, type, handler) >= 0) return;
+      this.#subscriptions.push({ source, type, handler });
+      if ('on' in source) source.on(type, handler, this);
+      else source.addListener(type, handler, this);
+    }
+
+    unlisten(source: IListener | EventSource, type: EventType, handler: EventHandler): void {
+      const index = this.#findSubscription(source, type, handler);
+      if (index >= 0) this.#end(this.#subscriptions.splice(index, 1)[0]);
+    }
+
+    isListeningTo(source: object): boolean {
+      return this.#subscriptions.some((each) => each.source === source);
+    }
+
+    later(seconds: number, run: () => void): number {
+      return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
+    }
+
+    /** At a moment of the server's clock, in epoch seconds. If the page sleeps then, the next frame makes up for it. */
+    at(moment: number, run: () => void): number {
+      return this.#once(run, (done) => TimeMgr.Ins.callAt(moment, done));
+    }
+
+    /** Runs the method on the next frame: once, however often it was asked for until then. */
+    nextFrame(run: () => void): void {
+      if (this.#soon.has(run)) return;
+      this.#soon.add(run);
+      this.later(0, () => {
+        this.#soon.delete(run);
+        run.call(this);
+      });
+    }
+
+    /** Runs the function on a following frame, when all that changed until now has been laid out. */
+    afterLayout(run: () => void): number {
+      return this.#once(run, (done) => TimeMgr.Ins.callFew(done));
+    }
+
+    every(seconds: number, run: () => void): number {
+      const timer = TimeMgr.Ins.callInterval(seconds, () => run.call(this));
+      this.#timers.add(timer);
+      return timer;
+    }
+
+    stopTimer(timer: number): void {
+      this.#timers.delete(timer);
+      TimeMgr.Ins.remove(timer);
+    }
+
+    /** For whatever else has to end with this object. The result is called when it has ended by itself. */
+    addCleanup(end: () => void): () => void {
+      this.#endings.add(end);
+      return () => this.#endings.delete(end);
+    }
+
+    cleanUp(): void {
+      for (const subscription of this.#subscriptions.splice(0)) this.#end(subscription);
+      for (const timer of this.#timers) this.stopTimer(timer);
+      this.#soon.clear();
+      for (const end of this.#endings) {
+        this.#endings.delete(end);
+        try {
+          end();
+        } catch (error) {
+          LogMgr.logError('Something could not be ended:', error);
+        }
+      }
+    }
+
+    #end({ source, type, handler }: Subscription): void {
+      if ('on' in source) source.off(type, handler, this);
+      else source.removeListener(type, handler, this);
+    }
+
+    #once(run: () => void, start: (done: () => void) => number): number {
+      const timer = start(() => {
+        this.#timers.delete(timer);
+        run.call(this);
+      });
+      this.#timers.add(timer);
+      return timer;
+    }
+
+    #findSubscription(source: object, type: EventType, handler: EventHandler): number {
+      return this.#subscriptions.findIndex((s) => s.source === source && s.type === type && s.handler === handler);
+    }
+  }
+  return Owning;
+}

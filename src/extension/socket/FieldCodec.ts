@@ -1,0 +1,77 @@
+import { FieldTable } from './FieldTable';
+import type { MessageClass } from './ProtoModule';
+import type { WireReader } from './WireReader';
+import type { WireWriter } from './WireWriter';
+
+export enum Wire {
+  Varint = 0,
+  Block = 2,
+}
+
+/** How one kind of value travels. */
+export interface FieldCodec<V = unknown> {
+  readonly wire: Wire;
+  read(reader: WireReader): V;
+  write(writer: WireWriter, value: V): void;
+  /** Stands for a map's key or value that was left out. */
+  empty(): V;
+}
+
+export const INT32 = integer((reader) => reader.int32(), -(2 ** 31), 2 ** 31 - 1);
+export const UINT32 = integer((reader) => reader.uint32(), 0, 2 ** 32 - 1);
+export const INT64 = integer((reader) => reader.int64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
+export const UINT64 = integer((reader) => reader.uint64(), 0, Number.MAX_SAFE_INTEGER);
+
+export const BOOL: FieldCodec<boolean> = {
+  wire: Wire.Varint,
+  read: (reader) => reader.bool(),
+  write: (writer, value) => writer.varint(value ? 1 : 0),
+  empty: () => false,
+};
+
+export const STRING: FieldCodec<string> = {
+  wire: Wire.Block,
+  read: (reader) => reader.string(),
+  write: (writer, value) => writer.string(value),
+  empty: () => '',
+};
+
+export const JSON_TEXT: FieldCodec = {
+  wire: Wire.Block,
+  read: (reader) => JSON.parse(reader.string()),
+  write: (writer, value) => writer.string(JSON.stringify(value)),
+  empty: () => null,
+};
+
+/** The class is asked for when a value is there, since records may refer to each other. */
+export function recordKind(messageClass: () => MessageClass): FieldCodec<object> {
+  let table: FieldTable | undefined;
+  return {
+    wire: Wire.Block,
+    read(reader) {
+      table ??= FieldTable.of(messageClass());
+      return table.read(reader, reader.block());
+    },
+    write(writer, value) {
+      table ??= FieldTable.of(messageClass());
+      const start = writer.open();
+      table.write(writer, value);
+      writer.close(start);
+    },
+    empty: () => new (messageClass())(),
+  };
+}
+
+function integer(read: (reader: WireReader) => number, lowest: number, highest: number): FieldCodec<number> {
+  return {
+    wire: Wire.Varint,
+    read,
+    write(writer, value) {
+      if (!Number.isInteger(value) || value < lowest || value > highest) {
+        throw new RangeError(`${value} is no whole number from ${lowest} to ${highest}`);
+      }
+      writer.varint(value);
+    },
+    empty: () => 0,
+  };
+}

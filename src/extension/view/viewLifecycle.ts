@@ -1,0 +1,76 @@
+import { Prefab } from '#engine/layout/Prefab';
+import type { Node } from '#engine/scene/Node';
+import { LogMgr } from '../event/LogMgr';
+import { ResourceManager } from '../resource/ResourceManager';
+import type { View } from './View';
+
+// What whoever shows views has in common: the way through their hooks.
+
+/** A view that fails in one of its hooks is named in the log, and keeps no other from working. */
+export function callHook(view: View, hook: () => void): void {
+  try {
+    hook();
+  } catch (error) {
+    LogMgr.logError(`${view.name} failed:`, error);
+  }
+}
+
+/** Loads the layout and builds the view under a parent. Gives the id of the load. */
+export function loadView(view: View, parent: Node, isWindow: boolean, done: (error: Error | null) => void): number {
+  return ResourceManager.sInstance.load(view.skinName, Prefab, (error, layout) => {
+    const failure = error ?? build(view, layout!, parent, isWindow);
+    if (failure) LogMgr.logError(`${view.name} can't open:`, failure.message);
+    done(failure);
+  });
+}
+
+function build(view: View, layout: Prefab, parent: Node, isWindow: boolean): Error | null {
+  let root: Node;
+  try {
+    root = layout.instantiate();
+  } catch (error) {
+    return error instanceof Error ? error : new Error(String(error));
+  }
+  view.layout = layout;
+  parent.addChild(root);
+  callHook(view, () => view.init(root, isWindow));
+  return null;
+}
+
+/** Gives false when the view closed itself on the way: then the rest is left out. */
+export function enterView(view: View, data: unknown): boolean {
+  const opening = {};
+  view.opening = opening;
+  view.subject = {};
+  const hooks = [() => view.initRunData(data), () => view.addEvents(), () => view.updateView(data), () => view.show()];
+  for (const hook of hooks) {
+    callHook(view, hook);
+    if (view.opening === opening) continue;
+    // The hook may have gone on to subscribe after it closed the view.
+    if (!view.opening) view.cleanUp();
+    return false;
+  }
+  return true;
+}
+
+/** Gives an open view new data. */
+export function refreshView(view: View, data: unknown): void {
+  const { opening } = view;
+  view.subject = {};
+  callHook(view, () => view.initRunData(data));
+  if (view.opening === opening) callHook(view, () => view.updateView(data));
+}
+
+export function leaveView(view: View): void {
+  view.opening = null;
+  view.subject = null;
+  callHook(view, () => view.perClose());
+  callHook(view, () => view.removeEvents());
+  view.cleanUp();
+  callHook(view, () => view.onClose());
+  callHook(view, () => view.hide());
+}
+
+export function destroyView(view: View): void {
+  callHook(view, () => view.destroy());
+}
